@@ -30,6 +30,9 @@ public:
     template <class T, class F>
     requires(!std::is_member_function_pointer_v<F> && std::is_invocable_v<F, A...>) Callback(T* owner, F f)
         : body(std::make_shared<Body>(Body{Ref<const Object>(owner), owner, {}, 0, std::move(f)})) {}
+    template <class T, class Operation>
+    requires std::is_constructible_v<Callback, T*, Operation> Callback(Found<T> owner, Operation operation)
+        : Callback(&*owner, std::move(operation)) {}
     template <class F>
     requires std::is_convertible_v<F, void (*)(A...)> Callback(F f) {
         if constexpr (std::is_pointer_v<F>)

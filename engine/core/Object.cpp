@@ -21,6 +21,8 @@ std::vector<Retired>& Waiting() {
 
 }  // namespace
 
+Missing::Missing(const std::type_info& type) : logic_error("asked something of a " + ReadableName(type) + " that is gone") {}
+
 Object::~Object() {
     Leave();
     if (life && --life->refs == 0) delete life;

@@ -9,9 +9,10 @@
 
 namespace engine {
 
-// Thrown when something is asked of an empty Ref. The engine catches it at its borders, where one notice, callback or task ends alone.
+// Thrown when something is asked of an empty Ref or Found. The engine catches it at its borders, where one notice, callback or task ends
+// alone.
 struct Missing : std::logic_error {
-    Missing() : logic_error("asked something of an object that is gone") {}
+    explicit Missing(const std::type_info& type);
 };
 
 // One small block for each object that is referred to weakly; it outlives the object as long as a Ref looks at it.
@@ -38,6 +39,22 @@ private:
     mutable bool left = false;
 };
 
+// What was looked for, for the length of a call: a plain pointer, but asking something of none throws Missing.
+template <class T>
+class Found {
+public:
+    Found(T* o) : object(o) {}
+    operator T*() const { return object; }
+    T& operator*() const {
+        if (!object) throw Missing(typeid(T));
+        return *object;
+    }
+    T* operator->() const { return &**this; }
+
+private:
+    T* object;
+};
+
 // A weak handle to a scene object, a component or any shared object, also through an interface. Test it after every wait.
 template <class T>
 class Ref {
@@ -45,6 +62,8 @@ public:
     Ref() = default;
     Ref(std::nullptr_t) {}
     Ref(T* o) : object(o), life(o ? LifeOf(o) : nullptr) { Take(); }
+    template <class U>
+    requires std::is_convertible_v<U*, T*> Ref(Found<U> o) : Ref(static_cast<T*>(o)) {}
     template <class U>
     requires std::is_convertible_v<U*, T*> Ref(const std::shared_ptr<U>& o) : Ref(static_cast<T*>(o.get())) {}
     template <class U>
@@ -64,7 +83,7 @@ public:
     explicit operator bool() const { return Get() != nullptr; }
     T& operator*() const {
         if (T* o = Get()) return *o;
-        throw Missing();
+        throw Missing(typeid(T));
     }
     T* operator->() const { return &**this; }
     bool operator==(const Ref& o) const { return Get() == o.Get(); }

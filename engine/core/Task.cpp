@@ -87,11 +87,9 @@ RunningTask& BeginWait() {
 
 // A method's coroutine counts as ended once its object is gone. Answers whether any is left.
 bool RunningTask::DropOrphans() {
-    bool dropped = false;
-    while (!stack.empty() && stack.back()->guarded && !stack.back()->self) {
-        stack.pop_back();
-        dropped = true;
-    }
+    const auto orphan = std::find_if(stack.begin(), stack.end(), [](const TaskFrame* f) { return f->guarded && !f->self; });
+    const bool dropped = orphan != stack.end();
+    stack.erase(orphan, stack.end());
     if (dropped) test = nullptr;  // it was the dropped one's wait and may look at the object
     return !stack.empty();
 }

@@ -3,7 +3,6 @@
 #include <array>
 
 #include "engine/core/Clock.h"
-#include "engine/core/PerRun.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
@@ -53,7 +52,11 @@ namespace {
 
 constexpr float THOUGHT_BUBBLE_DEFAULT_CAMERA_OFFSET = 400;  // pixels that it may be off the screen
 constexpr engine::Vector3 DOUBLE_HEART_OFFSET{2.5f, 0, 0};
-engine::PerRun<bool> hasGivenSeasonalHeart;
+
+// The season's entertainer gives one in a login.
+struct SeasonalHeart final : engine::Object, ManagerOnDemand<SeasonalHeart, Lifetime::Login> {
+    bool isGiven = false;
+};
 
 // By the kind of thought.
 std::string GetIconPath(const PeepThoughtEventArgs& thought) {
@@ -212,10 +215,10 @@ void PeepThoughtBubbleComponent::DropHearts(const PeepThoughtString& text) {
     const bool isMiniGame = thought.type == ThoughtType::EntertainerMiniGame;
     const float roll = static_cast<float>(RandomNumberGenerator::Range(0, 100));
     if (text.isPositive && Account::GetPlayerLevel() >= MarketingCampaignsManager::GetLevelToUnlockHeartCurrency() &&
-        text.heartDropRate * 100 > roll && !(isMiniGame && *hasGivenSeasonalHeart)) {
+        text.heartDropRate * 100 > roll && !(isMiniGame && SeasonalHeart::Instance().isGiven)) {
         const float doubleHeartDrop = SimulationParameters::GetPeepTrainBoostValue()->doubleHeartDrop + GetDoubleHeartBonus();
         hearts = !isMiniGame && doubleHeartDrop * 100 > roll ? 2 : 1;
-        if (isMiniGame) *hasGivenSeasonalHeart = true;
+        if (isMiniGame) SeasonalHeart::Instance().isGiven = true;
         if (Wallet* const wallet = Wallet::Instance()) wallet->AddCurrencyOfType(CurrencyTypeEnum::Heart, static_cast<uint64_t>(hearts));
         SoundManager::Play(&SoundBank::HeartCollect);
     } else if (SoundManager* const sounds = SoundManager::Instance()) {
@@ -230,7 +233,7 @@ void PeepThoughtBubbleComponent::DropHearts(const PeepThoughtString& text) {
 void PeepThoughtBubbleComponent::OnTextTapped() { Host().Destroy(); }
 
 void PeepThoughtBubbleComponent::DismissThoughtBubbleText() {
-    const auto* const thoughts = PeepsThoughtsDisplayManager::Instance();
+    const auto thoughts = PeepsThoughtsDisplayManager::Instance();
     if (PeepThoughtBubbleComponent* const open = thoughts ? thoughts->CurrentThoughtText() : nullptr) open->Host().Destroy();
 }
 
@@ -238,7 +241,7 @@ void PeepThoughtBubbleComponent::OnDestroyed() {
     timer.Stop();
     ThinkingPeep* const peep = thinkingPeep.Get();
     if (peep) peep->SetIsThinking(false);
-    const auto* const thoughts = PeepsThoughtsDisplayManager::Instance();
+    const auto thoughts = PeepsThoughtsDisplayManager::Instance();
     const World* const world = World::Instance();
     if (!thoughts || !world) return;  // the whole park goes
     if (hearts > 0) PlayHearts(peep ? peep->GetThoughtPosition() : world->EntranceBlock()->GetEntrancePosition(), hearts > 1);

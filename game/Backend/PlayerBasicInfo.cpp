@@ -17,7 +17,7 @@ bool IsGameLoaded() { return Account::Instance() && Wallet::Instance(); }
 
 }  // namespace
 
-PlayerBasicInfo* PlayerBasicInfo::Instance() {
+engine::Found<PlayerBasicInfo> PlayerBasicInfo::Instance() {
     const SocialPlatformsManager* const account = SocialPlatformsManager::Instance();
     return account ? account->playerBasicInfo.get() : nullptr;
 }

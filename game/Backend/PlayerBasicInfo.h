@@ -15,7 +15,7 @@ public:
     static constexpr const char* UNKNOWN_PLAYER_ID = "N/A";
     static constexpr const char* PLAYER_BASIC_INFO_KEY_PLAYFAB = "PlayerBasicInfoSaveData.gd0";
 
-    static PlayerBasicInfo* Instance();  // the signed-in player's; none before there is a system manager
+    static engine::Found<PlayerBasicInfo> Instance();  // the signed-in player's; none before there is a system manager
 
     const std::string& PlayfabId() const { return playfabId; }  // "N/A" before the login
     void SetPlayfabId(const std::string& id);

@@ -9,7 +9,7 @@ engine::PerRun<engine::Ref<FakeIPhoneX>> instance;
 
 REFLECT(FakeIPhoneX, orientation)
 
-FakeIPhoneX* FakeIPhoneX::Instance() { return instance->Get(); }
+engine::Found<FakeIPhoneX> FakeIPhoneX::Instance() { return instance->Get(); }
 
 void FakeIPhoneX::OnCreated() {
     instance = this;

@@ -9,7 +9,7 @@ namespace Kelvane::Orvo {
 class FakeIPhoneX final : public engine::Component {
 public:
     REFLECTED;
-    static FakeIPhoneX* Instance();
+    static engine::Found<FakeIPhoneX> Instance();
 
 private:
     void OnCreated() override;

@@ -5,7 +5,7 @@ namespace Kelvane::Orvo {
 
 static const bool popups = Cheats::Add([] {
     std::vector<Cheat> all;
-    const auto* const system = DynamicPopupSystem::Instance();
+    const auto system = DynamicPopupSystem::Instance();
     const auto show = [](const std::string& name) { DynamicPopupSystem::Instance()->ShowDynamicPopup({.popupName = name}); };
     if (system)
         for (const DynamicPopupData& popup : system->DynamicPopupDataList()) all.push_back({"Pop-ups", popup.popupName, show});

@@ -10,6 +10,7 @@ namespace Kelvane::Orvo {
 namespace {
 
 const bool made = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependentSystems, 7, [](SystemManager&) {
+    EngagementParameterOverrideSystem::Instance()->Dispose();  // what was replaced for the player before
     const auto engagements = EngagementHandler::Create();
     engagements->SetParameterOverrideSystem(EngagementParameterOverrideSystem::Instance());
     engagements->SetPopupSystem(EngagementPopupSystem::Create(ModalPanelsManager::Instance()));

@@ -25,7 +25,7 @@ struct DatabaseOverrideRequests {
     std::vector<DatabaseOverrideRequest> requests;
 };
 
-// The rows that are replaced for this player until the game ends. The replacements are read when they are asked for.
+// The rows that are replaced for this player until the next login. The replacements are read when they are asked for.
 class EngagementParameterOverrideSystem : public engine::Object, public Manager<EngagementParameterOverrideSystem> {
 public:
     void AddOverrideRequest(const DatabaseOverrideRequest& request);

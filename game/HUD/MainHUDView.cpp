@@ -69,7 +69,7 @@ constexpr Layout LAYOUTS[] = {
 
 // ---- Opening
 
-MainHUDView* MainHUDView::Instance() {
+engine::Found<MainHUDView> MainHUDView::Instance() {
     return ViewManager::HasInstance() ? ViewManager::Instance().GetStayAliveView<MainHUDView>(View::MainHUDView) : nullptr;
 }
 void MainHUDView::OpenMainHUDView(UpdateViewCommand viewCommand) {

@@ -27,7 +27,7 @@ public:
     REFLECTED;
     using UpdateViewCommand = Kelvane::Orvo::UpdateViewCommand;
 
-    static MainHUDView* Instance();  // none before it was opened for the first time
+    static engine::Found<MainHUDView> Instance();  // none before it was opened for the first time
     static void OpenMainHUDView(UpdateViewCommand viewCommand = UpdateViewCommand::None);
     static void UpdateMainHUDView(UpdateViewCommand viewCommand);
     static void ClearScreen();                   // closes all that covers the park

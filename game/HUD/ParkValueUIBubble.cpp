@@ -44,7 +44,7 @@ void ParkValueUIBubble::Initialize() {
         lines = {{itemsPlacedValue, values.parkValueFromItemsPlaced},
                  {itemsStoredValue, cards.TotalPlacingCostInTheBox()},
                  {cardUpgradesValue, cards.UpgradedCardsTotalValue()}};
-        if (const auto* const land = ParkExpansionManager::Instance(); land && !SystemManager::IsPlayingScenario())
+        if (const auto land = ParkExpansionManager::Instance(); land && !SystemManager::IsPlayingScenario())
             lines.emplace_back(parkExpansionsValue, land->GetParkExpansionsValue());
         total = SystemManager::IsPlayingScenario() ? values.scenarioParkValue : values.currentParkValue;
     }

@@ -47,7 +47,7 @@ float ShareOf(int32_t xp, int32_t needed) {
 
 }  // namespace
 
-PlayerLevelRing* PlayerLevelRing::Instance() { return shownRing->Get(); }
+engine::Found<PlayerLevelRing> PlayerLevelRing::Instance() { return shownRing->Get(); }
 
 void PlayerLevelRing::OnEnabled() {
     *shownRing = this;

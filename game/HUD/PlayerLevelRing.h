@@ -17,7 +17,7 @@ namespace Kelvane::Orvo {
 class PlayerLevelRing final : public HideableHUDElement {
 public:
     REFLECTED;
-    static PlayerLevelRing* Instance();  // the one that is shown, or none
+    static engine::Found<PlayerLevelRing> Instance();  // the one that is shown, or none
     static bool IsFillingUp() { return Instance() && Instance()->isRefreshLerp; }
 
     void Refresh(bool shouldLerp);  // `shouldLerp`: from what it showed before the last gain

@@ -18,11 +18,11 @@ void ThoughtBubblesView::Open() {
 void ThoughtBubblesView::CloseIfOpen() { ViewManager::Instance().RemoveView(View::ThoughtBubblesView); }
 
 void ThoughtBubblesView::OnEnabled() {
-    if (auto* const thoughts = PeepsThoughtsDisplayManager::Instance()) thoughts->OnThoughtBubblesViewOpened(Host());
+    if (const auto thoughts = PeepsThoughtsDisplayManager::Instance()) thoughts->OnThoughtBubblesViewOpened(Host());
     InputSystem::Events().onTap.Add({this, &ThoughtBubblesView::OnTap});
 }
 void ThoughtBubblesView::OnDisabled() {
-    if (auto* const thoughts = PeepsThoughtsDisplayManager::Instance()) thoughts->OnThoughtBubblesViewClosed();
+    if (const auto thoughts = PeepsThoughtsDisplayManager::Instance()) thoughts->OnThoughtBubblesViewClosed();
     InputSystem::Events().onTap.Remove({this, &ThoughtBubblesView::OnTap});
 }
 void ThoughtBubblesView::OnTap(engine::Vector2) {

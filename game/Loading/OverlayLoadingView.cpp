@@ -1,6 +1,7 @@
 #include "game/Loading/OverlayLoadingView.h"
 
 #include "engine/ui/Text.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -16,6 +17,11 @@ bool OverlayLoadingView::TransitionIn(const engine::Data& data) {
 void OverlayLoadingView::UpdateView(const engine::Data& data) {
     const auto* const shown = data.As<std::string>();
     if (text) text->SetText(shown ? *shown : "");
+}
+
+LoadingOverlay::LoadingOverlay() { ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {}); }
+LoadingOverlay::~LoadingOverlay() {
+    if (ViewManager::HasInstance()) ViewManager::Instance().RemoveView(View::OverlayLoadingView);  // else the game was closed meanwhile
 }
 
 }  // namespace Kelvane::Orvo

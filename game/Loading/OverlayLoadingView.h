@@ -23,4 +23,11 @@ private:
 
 VIEW_ID(OverlayLoadingView)
 
+// Keeps it open for as long as this lives. In a task, it goes however the task ends.
+struct LoadingOverlay {
+    LoadingOverlay();
+    ~LoadingOverlay();
+    LoadingOverlay(const LoadingOverlay&) = delete;
+};
+
 }  // namespace Kelvane::Orvo

@@ -64,7 +64,7 @@ engine::PerRun<int32_t> lastParkEntityId;
 
 Park::Park() : coasterSave({this, &Park::WriteCoasterTracks}) {}
 
-Park* Park::Instance() { return openPark->Get(); }
+engine::Found<Park> Park::Instance() { return openPark->Get(); }
 bool Park::IsCurrentlyInPark() { return Instance() && Instance()->isInPark; }
 
 void Park::OnCreated() {

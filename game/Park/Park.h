@@ -42,8 +42,8 @@ public:
     static constexpr int32_t PARK_ENTITY_ID_UNASSIGNED = -1, PARK_ENTITY_ID_BOXED = 0;
 
     Park();
-    static Park* Instance();          // from the scene's "created" until the park is cleaned; none outside a park
-    static bool IsCurrentlyInPark();  // the player has entered it and has not left
+    static engine::Found<Park> Instance();  // from the scene's "created" until the park is cleaned; none outside a park
+    static bool IsCurrentlyInPark();        // the player has entered it and has not left
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // ---- What stands here. ParkManager::AddParkEntity and its like change the tiles as well, and call these.

@@ -108,7 +108,7 @@ engine::Task<> ParkEntrance::AddCashOnLoad() {
 void ParkEntrance::Dispose() {
     StopAllTasks();
     EventSystem::UnregisterFromAll(this);
-    if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->RemoveParkEntranceIconMarker();
+    if (const auto markers = ParkEntitiesIconMarkerManager::Instance()) markers->RemoveParkEntranceIconMarker();
     SetEnabled(false);
 }
 
@@ -201,14 +201,14 @@ uint64_t ParkEntrance::CollectCash(bool playVFX, bool shouldDelayLerp) {
 // ---- Its look
 
 void ParkEntrance::ShowMarker(ParkEntityMarker marker) const {
-    if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->UpdateAndShowEntranceIconMarker(marker);
+    if (const auto markers = ParkEntitiesIconMarkerManager::Instance()) markers->UpdateAndShowEntranceIconMarker(marker);
 }
 ParkEntityMarker ParkEntrance::GetMarkerToShow() const {
     const int64_t storage = GetStorageAmount();
     const double cash = Cash();
     if (storage > 0 && cash >= static_cast<double>(storage)) return ParkEntityMarker::CollectFull;
     if (storage > 0 && cash >= GetStorageAmountToCollect()) return ParkEntityMarker::Collect;
-    const auto* const markers = ParkEntitiesIconMarkerManager::Instance();
+    const auto markers = ParkEntitiesIconMarkerManager::Instance();
     const ParkEntityIconMarker* const marker = markers ? markers->GetEntranceIconMarker() : nullptr;
     return marker ? marker->CurrentMarker() : ParkEntityMarker::None;
 }

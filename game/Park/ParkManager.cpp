@@ -92,7 +92,7 @@ void ParkManager::GoBackFromVisit() {
 
 void ParkManager::CleanCurrentPark(engine::Callback<> next) {
     if (!HasInstance()) return (void)next();
-    const auto park = engine::Shared(Instance());
+    const auto park = engine::Shared(&*Instance());
     if (Account* const account = Account::Instance()) account->SetLastSessionPlayed();
     const auto leave = [park, next] {
         if (Instance() != park.get()) return CleanCurrentPark(next);  // another way out was faster: what has opened since goes too
@@ -144,7 +144,7 @@ void ParkManager::UnselectCurrentParkEntity() {
 void ParkManager::WriteValues(PlayerBasicInfo& player) const {
     if (IsPreviewPark()) return;
     if (SimulationManager::HasInstance()) SimulationManager::ComputeCompanyValueAndUpdatePlayerInfo(player);
-    if (const auto* const games = MiniGamesManager::Instance()) player.MiniGamesScore = games->GetBestScores();
+    if (const auto games = MiniGamesManager::Instance()) player.MiniGamesScore = games->GetBestScores();
 }
 
 void ParkManager::ShowErrorLoadingResourceDialog() {

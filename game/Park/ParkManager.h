@@ -67,7 +67,7 @@ public:
     World* GetWorld() const { return worldObject.get(); }
     InfluenceTilePool& TilePool() const { return *tilePool; }
     void Destroy(engine::SceneObject& objectToDestroy) { sceneManager.Destroy(objectToDestroy); }  // it leaves its place at once
-    void UnselectCurrentParkEntity();
+    static void UnselectCurrentParkEntity();
     void WriteValues(PlayerBasicInfo& player) const;  // what the park is worth, and the scores in its mini-games
 
     std::shared_ptr<World> worldObject;

@@ -28,7 +28,7 @@ std::shared_ptr<ParkEntity> ParkManager::LoadDataFromSaveData(const ParkEntitySa
     if (entity->InstanceNumber() == ParkEntityNamingManager::PARK_ENTITY_INSTANCE_NUMBER_NOT_ASSIGNED)
         if (const auto number = engine::ParseNumber<int32_t>(record.parkEntityName.substr(record.parkEntityName.rfind(' ') + 1)))
             entity->SetInstanceNumber(*number);
-    if (auto* const sites = CorpChallengeEntityProgression::Instance()) sites->Prepare(*entity);
+    if (const auto sites = CorpChallengeEntityProgression::Instance()) sites->Prepare(*entity);
     entity->LoadModel(false, std::move(onParkEntityCreationDone));
     return entity;
 }

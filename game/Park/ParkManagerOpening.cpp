@@ -119,7 +119,7 @@ void EndSelectionFor(int32_t viewID) {
                                   View::EditModeHUDView,
                                   View::TutorialView,
                                   View::UIFeedbackView};
-    if (std::ranges::find(BESIDE_IT, viewID) == std::end(BESIDE_IT)) ParkManager::Instance()->UnselectCurrentParkEntity();
+    if (std::ranges::find(BESIDE_IT, viewID) == std::end(BESIDE_IT)) ParkManager::UnselectCurrentParkEntity();
 }
 
 }  // namespace
@@ -290,7 +290,7 @@ void ParkManager::FinishOpening() {
     Park& park = *Park::Instance();
     EventSystem::Dispatch<GameStateEvent::ParkLoadingFinished>();
     EventSystem::Dispatch<LoadingEvents::ShouldShowTips>();
-    if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->AddParkEntranceIconMarker();
+    if (const auto markers = ParkEntitiesIconMarkerManager::Instance()) markers->AddParkEntranceIconMarker();
     if (PeepSpawner* const spawner = park.FindPeepSpawner()) spawner->SpawnInitialPeepsOnPark();
     if (!SystemManager::IsVisitingFriendPark()) park.GetParkEntrance().FinishParkEntranceLoading();
     if (ParkCamera* const camera = CameraUtils::GetParkCamera()) camera->SetBB2D(worldObject->GetWorldBounds());

@@ -86,7 +86,7 @@ void FenceMenu::RefreshFenceRedBadge() {
     fenceRedBadge->RefreshTextValue(count);
     if (count > 0 && std::exchange(*lastAnnouncedFences, names) != names)
         GameDialog::Notice("menu__terraform__new_fence_popup_title", "menu__terraform__new_fence_popup_message")->Show();
-    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    const auto requirements = RequirementPerFeatureManager::Instance();
     if (requirements && Account::GetPlayerLevel() >= requirements->GetFencesUnlockLevel())
         EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenTerraforming");
 }

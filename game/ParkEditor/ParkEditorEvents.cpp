@@ -254,7 +254,7 @@ void ParkEditor::OnHUDButton(const Event& gameEvent, const engine::Data& data) {
     } else if (gameEvent == UIEvent::SeasonVisualsSettingsChanged) {
         ParkExpansionManager::SetupExpansionManager(*World::Instance());
         if (ParkExpansionManager* const land = ParkExpansionManager::Instance()) land->CheckParkExpansionsOwnership();
-        if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->AddParkEntranceIconMarker();
+        if (const auto markers = ParkEntitiesIconMarkerManager::Instance()) markers->AddParkEntranceIconMarker();
     }
 }
 

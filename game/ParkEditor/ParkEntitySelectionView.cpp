@@ -130,7 +130,7 @@ void ParkEntitySelectionView::OnDestroyed() {
 }
 
 void ParkEntitySelectionView::TransitionIn() {
-    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    const auto requirements = RequirementPerFeatureManager::Instance();
     BuildMenuSelection& selection = Selection();
     const ParkState state = ParkEditor::GetCurrentParkState();
     if (state != selection.lastState || TutorialManager::IsInSequence()) selection.Reset();

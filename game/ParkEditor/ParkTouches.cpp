@@ -94,7 +94,7 @@ void ParkTouches::OnScreenInputHandler(Point2 inputPosition) {
         editor->Placement().StartMoving(inputPosition);
     } else if (!editor->Painter().StartPainting(inputPosition) && !editor->IsBuildingCoaster()) {
         if (ParkExpansionIconMarkerManager::HasInstance()) ParkExpansionIconMarkerManager::CloseCurrentlyOpenedIconMarker();
-        if (auto* const landmarks = LandmarksIconMarkerManager::Instance()) landmarks->CloseIconMarkerBubbles();
+        if (const auto landmarks = LandmarksIconMarkerManager::Instance()) landmarks->CloseIconMarkerBubbles();
     }
 }
 void ParkTouches::OnSingleTouchEndedHandler(Point2) { LetGo(); }

@@ -30,7 +30,7 @@ std::shared_ptr<engine::Picture> TerraformFenceButton::GetSpriteUsed() const { r
 
 bool TerraformFenceButton::IsFenceLocked() const {
     if (!lockImage) return false;
-    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    const auto requirements = RequirementPerFeatureManager::Instance();
     if (requirements && Account::GetPlayerLevel() < requirements->GetFencesUnlockLevel()) return true;
     if (GetFenceID() == FilterEnum::None || (Account::HasInstance() && Account::Instance()->IsFenceUnlocked(fenceButtonID))) return false;
     const CardInventory* const inventory = CardInventory::Instance();

@@ -54,7 +54,7 @@ engine::PerRun<bool> isKeptOpen;
 TerrainPainter* Painter() { return ParkEditor::HasInstance() ? &ParkEditor::Instance()->Painter() : nullptr; }
 
 bool AreFencesUnlocked() {
-    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    const auto requirements = RequirementPerFeatureManager::Instance();
     return !requirements || Account::GetPlayerLevel() >= requirements->GetFencesUnlockLevel();
 }
 void TellOfFenceLevel() {
@@ -87,7 +87,7 @@ void TerraformToolSelectionView::TransitionIn() {
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     // Only what guests can't reach is of interest now.
     ThoughtBubblesView::CloseIfOpen();
-    if (auto* const markers = ParkEntitiesIconMarkerManager::Instance())
+    if (const auto markers = ParkEntitiesIconMarkerManager::Instance())
         markers->UpdateShowIconFilters({IconMarkerTypeFilter::ShowDisconnected});
     if (fenceToggle) ButtonUtils::ApplyGrayscaleToChildImages(fenceToggle->Host(), !AreFencesUnlocked());
     SetShown(lockImage, !AreFencesUnlocked());
@@ -108,7 +108,7 @@ void TerraformToolSelectionView::TransitionIn() {
 void TerraformToolSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
     SoundManager::Play(&SoundBank::MenuClose);
-    if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->UpdateShowIconFilters({});
+    if (const auto markers = ParkEntitiesIconMarkerManager::Instance()) markers->UpdateShowIconFilters({});
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     if (TerrainPainter* const painter = Painter()) {
         painter->PutAway();

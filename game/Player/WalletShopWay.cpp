@@ -10,6 +10,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
+#include "game/ParkEditor/ParkEditorView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
@@ -86,6 +87,7 @@ static void Offer(ShopCategoryEnum category, std::shared_ptr<const BaseCardData>
 
     if (IAPTriggerManager::AreTriggerConditionsMet(IAPTriggerManager::MISSING_GOLD) &&
         IAPTriggerManager::DisplayPurchasePopup(IAPTriggerManager::MISSING_GOLD)) {
+        if (ViewManager::Instance().IsActiveView(View::ParkEditorHUDView)) return;  // what is in the hand stays there
         for (const int32_t view : {View::ParkEntitySelectionHUDView, View::ParkEntityInfoView})
             ModalPanelsManager::Instance()->CloseDisplay(view);
         return EventSystem::Dispatch<GameStateEvent::NormalGameState>();

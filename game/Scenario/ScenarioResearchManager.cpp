@@ -140,15 +140,24 @@ void ScenarioResearchManager::AskToShorten() {
         engine::Make<GameDialog>(Localization::Instance()->GetFormatted("view__scenario__research__sponsored_desc", GetShortening()));
     dialog->title = Localized("view__scenario__research__sponsored_title");
     dialog->acceptButtonString = Localized("generic__yes");
-    dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) { watching = engine::StartTask(Shorten()); }};
+    dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) {
+                                        if (time) engine::StartTask(Shorten(*time));
+                                    }};
     dialog->Show();
 }
 
-engine::Task<> ScenarioResearchManager::Shorten() {
+// The park may have closed in the middle of the video: then it counts as soon as the same research is there again.
+engine::Task<> ScenarioResearchManager::Shorten(engine::DateTime end) {
     auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::ScenarioResearch);
-    if (!co_await video || !time || videoWatched || IsReady()) co_return;
-    videoWatched = true;
-    Change(time);
+    if (!co_await video) co_return;
+    const auto runs = [end] {  // records keep whole seconds
+        return HasInstance() && Instance()->time &&
+               Instance()->time->Ticks() / engine::TimeSpan::PER_SECOND == end.Ticks() / engine::TimeSpan::PER_SECOND;
+    };
+    co_await engine::Until([end, runs] { return runs() || Now() >= end; });
+    if (!runs() || Instance()->videoWatched || Instance()->IsReady()) co_return;
+    Instance()->videoWatched = true;
+    Instance()->Change(Instance()->time);
 }
 
 // ---- Its end

@@ -44,7 +44,7 @@ private:
     void WriteRecord();
     void Change(std::optional<engine::DateTime> newTime);
     void PublishEnd() const;  // to the map and the device
-    engine::Task<> Shorten();
+    static engine::Task<> Shorten(engine::DateTime end);
 
     TableRows<ScenarioResearchTable> offers;
     ScenarioResearchParam parameters;
@@ -52,7 +52,6 @@ private:
     std::optional<engine::DateTime> time;  // the end without the video; none: nothing is researched
     bool videoWatched = false;
     int32_t researchCount = 0;  // rewarded in this run
-    engine::TaskHandle watching;
     LateSave save{{this, &ScenarioResearchManager::WriteRecord}};
 };
 

@@ -49,13 +49,13 @@ static std::shared_ptr<const T> RowOf(FilterEnum season) {
 }
 
 bool SeasonalMiniGameManager::IsRewardWaiting() {
-    if (const auto* const open = Instance()) return open->rules && open->GetState() == State::Found;
+    if (const auto open = Instance()) return open->rules && open->GetState() == State::Found;
     const auto record = SeasonalMiniGameSaveData::LoadSaveData();
     return record && record->season == CurrentSeason() && !record->isMiniGameActive && !record->hasRewardBeenClaimed;
 }
 
 std::string SeasonalMiniGameManager::GetPeepThoughtIcon() {
-    const auto* const open = Instance();
+    const auto open = Instance();
     const auto row = open && open->isActive ? RowOf<SeasonalMiniGamePeepThoughtData>(open->rules->season) : nullptr;
     return row ? row->peepBubbleIcon : std::string();
 }

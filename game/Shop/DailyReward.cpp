@@ -28,7 +28,7 @@ static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static engine::TimeSpan Interval() { return engine::TimeSpan::FromHours(SimulationParameters::GetDailyRewardTimeIntervalInHours()); }
 
 bool DailyReward::IsFreeCardPackUnlocked() {
-    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    const auto requirements = RequirementPerFeatureManager::Instance();
     return requirements && Account::GetPlayerLevel() >= requirements->GetFreeCardPackLevelUnlock();
 }
 

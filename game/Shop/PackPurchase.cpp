@@ -15,7 +15,6 @@
 #include "game/Shop/Views/ShopDialogView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -26,13 +25,6 @@ engine::PerRun<bool> isGoingOn;
 struct GoingOn {
     GoingOn() { isGoingOn = true; }
     ~GoingOn() { isGoingOn = false; }
-};
-
-struct LoadingOverlay {
-    LoadingOverlay() { ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {}); }
-    ~LoadingOverlay() {
-        if (ViewManager::HasInstance()) ViewManager::Instance().RemoveView(View::OverlayLoadingView);  // else the game was closed meanwhile
-    }
 };
 
 void ReportAnswer(const std::string& packId, const char* answer) {
@@ -59,6 +51,8 @@ engine::Task<bool> Pay(std::shared_ptr<const ShopPack> pack) {
     co_return co_await purchase == QuelmIAPManager::Outcome::Delivered;
 }
 
+void TellNotForSale() { GameWarningMessageView::ShowGameWarningLocalizedMessage("shop__not_for_sale", GameWarningMessageType::Normal); }
+
 engine::Task<> Sell(std::shared_ptr<const ShopPack> pack, std::shared_ptr<bool> isSold) {
     const GoingOn goingOn;
     AnalyticsWrapper::SendEvent("purchaseLook", {{"purchaseLookProductID", pack->identificationName},
@@ -66,7 +60,8 @@ engine::Task<> Sell(std::shared_ptr<const ShopPack> pack, std::shared_ptr<bool> 
     auto question = ShopDialogView::Ask(pack);
     const bool isWanted = co_await question;
     ReportAnswer(pack->identificationName, isWanted ? "Yes" : "No");
-    if (!isWanted || !IsForSale(*pack)) co_return;  // its offer may have ended meanwhile
+    if (!isWanted) co_return;
+    if (!IsForSale(*pack)) co_return TellNotForSale();  // its offer has ended meanwhile
     auto payment = Pay(pack);
     *isSold = co_await payment;
 }
@@ -83,7 +78,7 @@ engine::Task<bool> PackPurchase::Ask(std::string packId) {
         co_return false;
     }
     if (!IsForSale(*pack)) {
-        GameWarningMessageView::ShowGameWarningLocalizedMessage("shop__not_for_sale", GameWarningMessageType::Normal);
+        TellNotForSale();
         co_return false;
     }
     const auto isSold = std::make_shared<bool>(false);

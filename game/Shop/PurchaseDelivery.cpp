@@ -47,7 +47,9 @@ bool PurchaseDelivery::IsWaitingFor(const std::string& packId) const {
     return std::ranges::find(waiting, packId, &PaidPack::packId) != waiting.end();
 }
 
-bool PurchaseDelivery::Deliver(PaidPack paid) {
+bool PurchaseDelivery::Deliver(PaidPack paid) { return HasInstance() && Instance()->Take(std::move(paid)); }
+
+bool PurchaseDelivery::Take(PaidPack paid) {
     if (WasDelivered(paid.transactionId)) {
         Settle(paid);
         return true;

@@ -32,8 +32,9 @@ public:
     void Dispose();
 
     // From whoever hears of one, as often as it is heard. True: it is the player's. Expected ones are given within the call, if they can be
-    // given here at all; others come one by one when nothing is in the way, those of the platform's store with a message before.
-    bool Deliver(PaidPack paid);
+    // given here at all; others come one by one when nothing is in the way, those of the platform's store with a message before. While the
+    // game is being loaded again there is no player to give it to: it stays where it is, and its origin brings it once more.
+    static bool Deliver(PaidPack paid);
     bool IsDelivering() const { return delivering.IsRunning(); }
     // One that is the player's already, and only its origin has not heard it: it is to be settled, and not shown again.
     bool WasDelivered(const std::string& transactionId) const;
@@ -42,6 +43,7 @@ public:
 
 private:
     friend struct PurchaseSaveData;
+    bool Take(PaidPack paid);
     bool Give(const PaidPack& paid);
     engine::Task<> DeliverAll();
     void Settle(const PaidPack& paid);

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/core/Clock.h"
+#include "engine/core/PerRun.h"
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
@@ -19,7 +20,6 @@
 #include "game/Player/Account.h"
 #include "game/Player/Settings/AdvertisingConsent.h"
 #include "game/ViewManager/GameWarningMessageView.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/Ads/RewardedVideos.h"
 
 namespace Kelvane::Orvo {
@@ -27,10 +27,27 @@ namespace Kelvane::Orvo {
 using services::RewardedVideos;
 
 static constexpr double LONGEST_WAIT = 10;
+static constexpr float SECONDS_UNTIL_NEXT_LOAD = 30;
 static constexpr const char *PLACEMENT = "RewardVideo", *NETWORK = "VideoAdIronSource";
 
 static const bool started =
     ParkStartUp::Add(ParkStage::Systems, 91, Parks::All, [](ParkManager&) { RewardVideosManager::Instance().Start(); });
+
+namespace {
+
+engine::PerRun<bool> isShowing;
+
+// Goes with the task that waits for the video, also when the screen that asked is closed in the middle of it.
+struct Showing {
+    const LoadingOverlay overlay;
+    Showing() { isShowing = true; }
+    ~Showing() {
+        isShowing = false;
+        ConnectionManager::ResetLoadingOverlay();
+    }
+};
+
+}  // namespace
 
 void RewardVideosManager::Start() {
     if (!AdvertisingConsent::AllowsAds()) return;
@@ -55,7 +72,16 @@ engine::Task<> RewardVideosManager::AskAnew() {
 void RewardVideosManager::LoadVideo() {
     if (!AdvertisingConsent::AllowsAds() || isLoadingVideo || RewardedVideos::Instance().IsReady()) return;
     isLoadingVideo = true;
-    RewardedVideos::Instance().Load({this, [this](bool) { isLoadingVideo = false; }});
+    const auto answered = [this](bool isLoaded) {
+        isLoadingVideo = false;
+        if (!isLoaded && !waiting.IsRunning()) waiting = engine::StartTask(LoadLater());
+    };
+    RewardedVideos::Instance().Load({this, answered});
+}
+engine::Task<> RewardVideosManager::LoadLater() {
+    co_await engine::RealSeconds(SECONDS_UNTIL_NEXT_LOAD);
+    waiting = {};
+    LoadVideo();
 }
 
 bool RewardVideosManager::CanPlayVideos() const { return AdvertisingConsent::AllowsAds() && RewardedVideos::Instance().IsReady(); }
@@ -66,22 +92,20 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std
         LoadVideo();
         return false;
     };
-    if (!CanPlayVideos() || isShowing) co_return tellThatThereIsNone();
-    isShowing = true;
-    auto play = Play(videoType);
-    const std::optional<bool> wasSeen = co_await play;  // none: it did not come
-    isShowing = false;
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
-    ConnectionManager::ResetLoadingOverlay();
+    if (!CanPlayVideos() || *isShowing) co_return tellThatThereIsNone();
+    std::optional<bool> wasSeen;  // none: it did not come
+    {
+        const Showing showing;
+        auto play = Play(videoType);
+        wasSeen = co_await play;
+    }
     if (!wasSeen) co_return tellThatThereIsNone();
-    LoadVideo();
     // The game may be loading again, after a long absence: what the reward goes to comes with it.
     co_await engine::Until([] { return !SocialPlatformsManager::Instance()->IsInLoadingScreen; });
     co_return *wasSeen;
 }
 
 engine::Task<std::optional<bool>> RewardVideosManager::Play(RewardVideoType videoType) {
-    ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {});
     co_await engine::Until([] { return ConnectionManager::StartCheckForInternetConnection(""); });
     co_await engine::Until([] { return ConnectionManager::CheckingDone(); });
     std::string reason;
@@ -96,6 +120,7 @@ engine::Task<std::optional<bool>> RewardVideosManager::Play(RewardVideoType vide
         course->hasBegun |= event == RewardedVideos::Event::Displayed;
         course->isOver |= event == RewardedVideos::Event::Closed || event == RewardedVideos::Event::Failed;
         course->hasFailed |= event == RewardedVideos::Event::Failed;
+        if (course->isOver) LoadVideo();
         if (event == RewardedVideos::Event::Rewarded && !std::exchange(course->wasSeen, true)) ReportSeen(videoType);
         if (event == RewardedVideos::Event::Displayed) EventSystem::Dispatch<UIEvent::VideoAdPlacementEntered>();
         if (event == RewardedVideos::Event::Closed) EventSystem::Dispatch<UIEvent::VideoAdPlacementExited>();

@@ -24,11 +24,12 @@ public:
 private:
     engine::Task<> AskAnew();
     void LoadVideo();
+    engine::Task<> LoadLater();  // advertisers often have none for a moment
     engine::Task<std::optional<bool>> Play(RewardVideoType videoType);
     void ReportSeen(RewardVideoType videoType) const;
 
-    bool isStarted = false, isLoadingVideo = false, isShowing = false;
-    engine::TaskHandle asking;
+    bool isStarted = false, isLoadingVideo = false;
+    engine::TaskHandle asking, waiting;
 };
 
 }  // namespace Kelvane::Orvo

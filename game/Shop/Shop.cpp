@@ -138,7 +138,7 @@ std::optional<engine::DateTime> Shop::GetOfferEnd(const ShopPack& pack) const {
 }
 
 void Shop::OpenShopUi(ShopCategoryEnum category, const std::string& packId) {
-    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    const auto requirements = RequirementPerFeatureManager::Instance();
     if (!HasInstance() || !requirements || Account::GetPlayerLevel() < requirements->GetShopLevelUnlock()) return;
     const engine::Data opening(ShopView::Opening{category, packId});
     if (ViewManager::Instance().IsActiveView(View::ShopView)) return ViewManager::Instance().UpdateView(View::ShopView, opening);
@@ -240,8 +240,7 @@ void Shop::RecoverPurchasedInventoryItem(const services::ItemInstance& item) {
     if (!GetShopPackOfId(packId)) return;                            // it stays where it is
     if (PurchaseDelivery::Instance()->IsWaitingFor(packId)) return;  // the store brings the same purchase, and its copy goes with it
     const auto settle = [id = item.ItemInstanceId] { services::PlayFabClientAPI::Instance().ConsumeItem({.ItemInstanceId = id}, {}, {}); };
-    PurchaseDelivery::Instance()->Deliver(
-        {.transactionId = item.ItemInstanceId, .packId = packId, .settle = {PurchaseDelivery::Instance(), settle}});
+    PurchaseDelivery::Deliver({.transactionId = item.ItemInstanceId, .packId = packId, .settle = {PurchaseDelivery::Instance(), settle}});
 }
 
 void Shop::GiveNewColors() {

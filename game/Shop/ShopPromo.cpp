@@ -34,7 +34,7 @@ static constexpr float SLIDE = 40, SLIDING_SECONDS = 0.25f;
 static TableRows<ShopBannerData> Banners() { return SystemManager::Instance()->GameDataProvider().GetInstances<ShopBannerData>(); }
 
 static bool IsShopOpenToPlayer() {
-    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    const auto requirements = RequirementPerFeatureManager::Instance();
     return Shop::HasInstance() && requirements && Account::GetPlayerLevel() >= requirements->GetShopLevelUnlock();
 }
 

@@ -16,7 +16,7 @@ REFLECT(GarbagePool, level1GarbageMeshes, level2GarbageMeshes, level3GarbageMesh
 static constexpr std::array INITIAL_GARBAGE_POOL_SIZES{20, 10, 5};  // by level, of each model
 static engine::PerRun<engine::Ref<GarbagePool>> instance;
 
-GarbagePool* GarbagePool::Instance() { return instance->Get(); }
+engine::Found<GarbagePool> GarbagePool::Instance() { return instance->Get(); }
 
 void GarbagePool::OnCreated() {
     *instance = this;

@@ -21,7 +21,7 @@ class GarbagePool final : public engine::Component {
 public:
     REFLECTED;
     static constexpr const char* GARBAGE_POOL_PREFAB_PATH = "Environment/GarbagePool";
-    static GarbagePool* Instance();  // none where there is no garbage to be seen
+    static engine::Found<GarbagePool> Instance();  // none where there is no garbage to be seen
 
     // In place of what lay there, turned at random. On level 0 the tile is clean.
     void Show(Point tile, const engine::Vector3& position, int32_t garbageLevel);

@@ -24,7 +24,7 @@ REFLECT_OPERATIONS(MarketingCampaignButton, UI_OpenMarketingCampaigns)
 static constexpr engine::Color RED_WARNING_COLOR{1, 0.27f, 0.27f, 1};
 
 static MarketingCampaignState GetState() {
-    const auto* const campaigns = MarketingCampaignsManager::Instance();
+    const auto campaigns = MarketingCampaignsManager::Instance();
     return campaigns ? campaigns->CurrentMarketingState() : MarketingCampaignState::None;
 }
 
@@ -59,7 +59,7 @@ void MarketingCampaignButton::OnMarketingCampaignStateChanged(MarketingCampaignS
 }
 
 void MarketingCampaignButton::UpdatePeepBoostText() {
-    const auto* const campaigns = MarketingCampaignsManager::Instance();
+    const auto campaigns = MarketingCampaignsManager::Instance();
     if (campaigns)
         SetText(peepBoost,
                 Localization::Instance()->GetFormatted("view__marketing_hud__peeps_bonus", campaigns->GetCurrentPeepsBoost(false) * 100,

@@ -235,11 +235,11 @@ int32_t MarketingCampaignsManager::GetLevelToUnlockTrainStation() { return Simul
 int32_t MarketingCampaignsManager::GetLevelToUnlockHeartCurrency() { return SimulationParameters::GetPeepTrainBoostValue()->heartUnlock; }
 
 static bool IsNoCampaignRunning() {
-    const auto* const campaigns = MarketingCampaignsManager::Instance();
+    const auto campaigns = MarketingCampaignsManager::Instance();
     return campaigns && campaigns->CurrentMarketingState() == MarketingCampaignState::None;
 }
 static void StartPremiumCampaign() {
-    if (auto* const campaigns = MarketingCampaignsManager::Instance()) campaigns->StartMarketingCampaign(MarketingCampaignState::Premium);
+    if (const auto campaigns = MarketingCampaignsManager::Instance()) campaigns->StartMarketingCampaign(MarketingCampaignState::Premium);
 }
 static const bool premiumCampaign = SpecialPacks::Add("Campaign_Premium", {.canGive = IsNoCampaignRunning, .give = StartPremiumCampaign});
 

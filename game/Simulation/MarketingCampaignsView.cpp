@@ -35,7 +35,7 @@ static constexpr const char* PREMIUM = "Campaign_Premium";
 static uint64_t GetPriceInTickets() { return engine::RoundToInteger<uint64_t>(SimulationParameters::GetMarketingBonusValue()->paidPrice); }
 
 void MarketingCampaignsView::TransitionIn() {
-    const auto* const campaigns = MarketingCampaignsManager::Instance();
+    const auto campaigns = MarketingCampaignsManager::Instance();
     const bool isFreeOffered =
         campaigns && campaigns->CurrentMarketingState() == MarketingCampaignState::None && RewardVideosManager::Instance().CanPlayVideos();
     if (!isFreeOffered) AnalyticsWrapper::SendEvent("noVideoAdAvailable", {{"widgetName", "Marketing"}});

@@ -73,7 +73,7 @@ void PresimCalculator::CalculatePeepLoad(const ParkEntity& entity, BasicBrick& b
     const auto peepsPerHour = [&](float load) {
         return std::min(static_cast<float>(capacity), load) * (3600 / SimulationParameters::GetPresimTimeInEntityInSeconds());
     };
-    const auto* const campaigns = MarketingCampaignsManager::Instance();
+    const auto campaigns = MarketingCampaignsManager::Instance();
     const float boost = campaigns ? campaigns->GetCurrentPeepsBoost(true) : 0,
                 ticket = cashRegister ? static_cast<float>(cashRegister->CurrentPrice()) : 0;
     numbers.peepsPerHourPresimulation = peepsPerHour(numbers.loadPresimulation);
@@ -100,7 +100,7 @@ struct Shares {
 };
 
 float ApplyExperts(float value, StatEnum stat) {
-    const auto* const experts = GlobalStatsManager::Instance();
+    const auto experts = GlobalStatsManager::Instance();
     return Clamp100(experts ? experts->ApplyGlobalExpertModification(value, stat) : value);
 }
 
@@ -189,8 +189,8 @@ void PresimCalculator::ComputePeepValues(PresimulationResults& results, const Pa
 }
 
 float PresimCalculator::GetPeepBoost() {
-    const auto* const campaigns = MarketingCampaignsManager::Instance();
-    const auto* const seasons = SeasonalManager::Instance();
+    const auto campaigns = MarketingCampaignsManager::Instance();
+    const auto seasons = SeasonalManager::Instance();
     return 1 + (campaigns ? campaigns->GetCurrentPeepsBoost(true) : 0) + (seasons ? seasons->GetCurrentSeasonalPeepsBoost() : 0);
 }
 

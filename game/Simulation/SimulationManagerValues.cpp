@@ -48,7 +48,7 @@ uint64_t SimulationManager::ComputeParkValue(const Park& park, const CurrencyCon
     }
     const CardInventory& cards = *CardInventory::Instance();
     uint64_t value = parkValues.parkValueFromItemsPlaced + cards.TotalPlacingCostInTheBox() + cards.UpgradedCardsTotalValue();
-    if (const auto* const land = ParkExpansionManager::Instance(); land && !SystemManager::IsPlayingScenario())
+    if (const auto land = ParkExpansionManager::Instance(); land && !SystemManager::IsPlayingScenario())
         value += land->GetParkExpansionsValue();
     return value;
 }

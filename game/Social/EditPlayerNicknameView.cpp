@@ -13,6 +13,7 @@
 #include "game/Backend/SocialPlatformsUtil.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Coroutine.h"
 #include "game/Engagement/ParkArrival.h"
 #include "game/Engagement/PlayfabNewsPopupView.h"
 #include "game/GameDatabase/IGameDataProvider.h"
@@ -35,6 +36,25 @@ REFLECT_BASE(EditPlayerNicknameView, QuestionView)
 REFLECT_OPERATIONS(EditPlayerNicknameView, UI_ConfirmNameChange)
 
 namespace {
+
+// Ends without the screen too: what the backend has taken is the player's name, and is paid for.
+engine::Task<> Rename(std::string name, bool isOwnChoice, uint64_t price, std::shared_ptr<Deposit> payment, engine::Reply<> reply) {
+    const std::string id = PlayerBasicInfo::Instance()->PlayfabId();
+    Coroutine<> renaming([&](auto done, auto failed) { PlayerNicknameHandler::SetNewNickname(name, {done, failed}); });
+    co_await renaming;
+    if (!renaming.HasSucceeded()) co_return reply.Fail();
+    PlayerBasicInfo& player = *PlayerBasicInfo::Instance();
+    const std::string fullName = player.FullPlayerName();
+    if (!payment->Pay()) {  // the game is being loaded again, with the name and the money from before
+        co_await engine::Until([] { return !SocialPlatformsManager::Instance()->IsInLoadingScreen; });
+        if (player.PlayfabId() != id) co_return;
+        if (const auto due = Wallet::Instance()->SetAside({{CurrencyTypeEnum::Ticket, price}})) due->Pay();
+        player.SetPlayerName(fullName, false);
+    }
+    if (isOwnChoice) player.SetHasCustomNickname(true);
+    SocialPlatformsManager::Instance()->SavePlayerBasicInfo();
+    reply.Succeed();
+}
 
 bool IsProfane(const std::string& name) {
     std::vector<std::string> words;
@@ -97,15 +117,10 @@ void EditPlayerNicknameView::UI_ConfirmNameChange() {
         GameWarningMessageView::ShowGameWarningLocalizedMessage("view__edit_nickname__invalid", GameWarningMessageType::Error);
     };
     if (!IsInputValid()) return tellInvalid();
-    const std::shared_ptr<Deposit> payment = Wallet::Instance()->SetAside({{CurrencyTypeEnum::Ticket, GetPrice()}});
-    if (payment) PlayerNicknameHandler::SetNewNickname(name, Ask({this, [this, payment] { OnRenamed(*payment); }}, {this, tellInvalid}));
-}
-
-void EditPlayerNicknameView::OnRenamed(Deposit& payment) {
-    payment.Pay();
-    if (!isNameFromNetwork) PlayerBasicInfo::Instance()->SetHasCustomNickname(true);
-    SocialPlatformsManager::Instance()->SavePlayerBasicInfo();
-    ModalPanelsManager::Instance()->CloseDisplay(viewID());
+    const uint64_t cost = GetPrice();
+    const std::shared_ptr<Deposit> payment = Wallet::Instance()->SetAside({{CurrencyTypeEnum::Ticket, cost}});
+    const auto close = [this] { ModalPanelsManager::Instance()->CloseDisplay(viewID()); };
+    if (payment) engine::StartTask(Rename(name, !isNameFromNetwork, cost, payment, Ask({this, close}, {this, tellInvalid})));
 }
 
 }  // namespace Kelvane::Orvo

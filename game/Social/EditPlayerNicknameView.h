@@ -13,7 +13,6 @@ class SceneObject;
 
 namespace Kelvane::Orvo {
 
-class Deposit;
 class ProfanityDialog;
 
 // The row for what another name costs, in tickets. The first one that a player chooses is free, and so is one in place of a name that is not allowed.
@@ -36,7 +35,6 @@ private:
     void OnBackButtonPressedCallBack() override;
     uint64_t GetPrice() const;
     bool IsInputValid() const;  // else the button looks grey, and its press says why
-    void OnRenamed(Deposit& payment);
 
     engine::InputField* userNameInputField = nullptr;
     engine::Button* confirmButton = nullptr;

@@ -59,7 +59,7 @@ std::shared_ptr<ParkEntity> TutorialPark::FindMispricedRide() {
 }
 
 engine::RectTransform* TutorialPark::FindIcon(const ParkEntity& entity) {
-    const auto* const icons = ParkEntitiesIconMarkerManager::Instance();
+    const auto icons = ParkEntitiesIconMarkerManager::Instance();
     const ParkEntityIconMarker* const icon = icons ? icons->GetIconMarker(entity) : nullptr;
     return icon && icon->IsVisibleOnScreen() ? icon->Rect() : nullptr;
 }

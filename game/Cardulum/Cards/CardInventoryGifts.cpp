@@ -110,11 +110,11 @@ void CardInventory::GiveSkinCards() {
 
 void CardInventory::GiveMonthlyVIPPack(bool delayed, bool force) {
     constexpr const char* PACK = "Pack_VIP_Collector";
-    if (*isVIPPackGiven || !HasInstance()) return;
+    if (!HasInstance()) return;
     Account& account = *Account::Instance();
     const engine::DateTime now = engine::TimeZone::Local().ToLocal(TimeManager::Instance().GetDateTime());
     const auto last = account.GetDate(&AccountSaveData::VIPCard);
-    if (!force && last && now <= last->AddMonths(1)) return;
+    if ((!force || *isVIPPackGiven) && last && now <= last->AddMonths(1)) return;
     const auto row = CardPack::GetCardPackOfPackId(PACK);
     if (!row) return DebugTools::LogError(std::string("There is no card pack \"") + PACK + "\"");
 

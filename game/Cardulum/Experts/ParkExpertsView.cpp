@@ -38,7 +38,7 @@ REFLECT_BASE(Kelvane::Orvo::ParkExpertsView, Kelvane::Orvo::BaseView)
 namespace Kelvane::Orvo {
 
 void ParkExpertsView::Open(const OpeningParameters& parameters) {
-    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    const auto requirements = RequirementPerFeatureManager::Instance();
     if (!requirements || !ExpertsManager::HasInstance()) return;
     if (Account::GetPlayerLevel() < requirements->GetParkExpertsPlayerLevelRequirementUnlock())
         return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__parkexperts__levelUnlock", GameWarningMessageType::Normal);

@@ -76,7 +76,7 @@ void ExplainIncompleteCoaster(const CardOffer& offer) {
 }
 
 void LeadToPacks(const CardOffer& offer) {
-    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    const auto requirements = RequirementPerFeatureManager::Instance();
     if (requirements && Account::GetPlayerLevel() >= requirements->GetShopFindCardRedirectionLevelUnlock())
         Wallet::GotoShopForCard(offer.card);
 }

@@ -28,7 +28,7 @@ void EndLifetime(Lifetime lifetime) {
 
 void JoinLifetime(Lifetime lifetime, void (*letGo)()) {
     Living& living = (*lifetimes)[lifetime];
-    if (living.hasEnded) throw engine::Missing();
+    if (living.hasEnded) throw engine::Missing(typeid(Lifetime));
     std::erase(living.managers, letGo);
     living.managers.push_back(letGo);
 }

@@ -25,7 +25,7 @@ void JoinLifetime(Lifetime lifetime, void (*letGo)());  // the managers' side; t
 template <class T, Lifetime LIFETIME = Lifetime::Run>
 class Manager {
 public:
-    static T* Instance() { return Holder()->get(); }  // none before it was made
+    static engine::Found<T> Instance() { return Holder()->get(); }  // none before it was made
     static bool HasInstance() { return Instance() != nullptr; }
 
     // Makes it, in place of the one before.

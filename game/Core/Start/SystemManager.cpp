@@ -58,7 +58,7 @@ const std::array<const char*, 40> SystemManager::DESIGN_ACCESSIBLE_EVENTS{
     "TerraformEditorEvent", "TutorialEvent", "TutorialRequest", "TutorialRewardEvent", "UIEvent", "WebStoreEvent", "WalletEvents"};
 // clang-format on
 
-SystemManager* SystemManager::Instance() { return instance->Get(); }
+engine::Found<SystemManager> SystemManager::Instance() { return instance->Get(); }
 
 SystemManager::SystemManager() {
     *instance = this;

@@ -35,7 +35,7 @@ public:
 
     SystemManager();
     ~SystemManager() override;
-    static SystemManager* Instance();  // none before its constructor ran
+    static engine::Found<SystemManager> Instance();  // none before its constructor ran
     static bool IsInitialized() { return Instance() != nullptr; }
     // Makes what needs the game data, then starts the loading graph.
     void InitializeAsync(const ModalPanelRegister& panels, std::shared_ptr<LocalizedFonts> fonts);

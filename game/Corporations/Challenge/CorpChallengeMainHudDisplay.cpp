@@ -76,7 +76,7 @@ void CorpChallengeMainHudDisplay::Refresh() {
         timer->CountTo(current->softEnd);
     else if (timer)
         timer->ShowText(Localized("no_active_corp_challenge_title"));
-    auto* const buildings = CorpChallengeEntityProgression::Instance();
+    const auto buildings = CorpChallengeEntityProgression::Instance();
     if (IsContributing() || !buildings) return;  // the second: the park closes
     ShowStars(CorpChallengeProgress::Instance()->GetTotal());
     buildings->Show(shownTotal);
@@ -132,7 +132,7 @@ engine::Task<> CorpChallengeMainHudDisplay::Celebrate() {
     const auto count = [this, from, to](float share) { ShowStars(from + static_cast<uint64_t>(share * static_cast<float>(to - from))); };
     const auto counting = engine::StartTween(*this, 0.5f, count);
     co_await engine::WaitFor(counting);
-    if (auto* const buildings = CorpChallengeEntityProgression::Instance()) {
+    if (const auto buildings = CorpChallengeEntityProgression::Instance()) {
         buildings->Show(to, true);
         const int32_t before = shownGuests, now = buildings->GetPeepCount();
         const auto countGuests = [this, before, now](float share) {

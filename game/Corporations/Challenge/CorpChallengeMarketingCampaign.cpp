@@ -71,7 +71,7 @@ void CorpChallengeMarketingCampaign::Stop() {
 
 // One that is paid for waits for a time in which it brings stars.
 static bool CanStart() {
-    const auto* const campaign = CorpChallengeMarketingCampaign::Instance();
+    const auto campaign = CorpChallengeMarketingCampaign::Instance();
     return campaign && campaign->GetRunning() == None && CorpChallengeService::Instance()->IsEarning();
 }
 static void StartPremium() { CorpChallengeMarketingCampaign::Instance()->Start(Premium); }

@@ -19,13 +19,13 @@ REFLECT_OPERATIONS(CorpChallengeMarketingCampaignButton, UI_OpenMarketingCampaig
 static constexpr float BUBBLE_SECONDS = 3;
 
 void CorpChallengeMarketingCampaignButton::OnEnabled() {
-    auto* const campaign = CorpChallengeMarketingCampaign::Instance();
+    const auto campaign = CorpChallengeMarketingCampaign::Instance();
     if (!campaign) return;
     campaign->onChanged.Add({this, &CorpChallengeMarketingCampaignButton::Refresh});
     Refresh();
 }
 void CorpChallengeMarketingCampaignButton::OnDisabled() {
-    if (auto* const campaign = CorpChallengeMarketingCampaign::Instance())
+    if (const auto campaign = CorpChallengeMarketingCampaign::Instance())
         campaign->onChanged.Remove({this, &CorpChallengeMarketingCampaignButton::Refresh});
 }
 

@@ -129,7 +129,7 @@ void CorpChallengeMissionView::Claim(CorpChallengeMissionElement& element) {
     Missions().Claim(*element.GetMission());
     if (!starBar) return;
     const auto count = [this] { starBar->RefreshCurrenciesIfNeeded(); };
-    if (auto* const effects = CelebrationFXManager::Instance())
+    if (const auto effects = CelebrationFXManager::Instance())
         effects->PlayCorpStarsVFX({.fxOriginPos = from,
                                    .fxDestinationPos = starBar->GetDestinationPositionVFX(),
                                    .parent = &Host(),

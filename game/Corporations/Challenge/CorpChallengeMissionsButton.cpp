@@ -18,7 +18,7 @@ REFLECT_OPERATIONS(CorpChallengeMissionsButton, UI_OpenMissions)
 
 void CorpChallengeMissionsButton::OnEnabled() {
     if (CorpChallengeService::HasInstance()) CorpChallengeService::Instance()->onChanged.Add({this, &CorpChallengeMissionsButton::Refresh});
-    if (auto* const missions = CorpChallengeMissionManager::Instance())
+    if (const auto missions = CorpChallengeMissionManager::Instance())
         missions->onChanged.Add({this, &CorpChallengeMissionsButton::Refresh});
     Refresh();
 }

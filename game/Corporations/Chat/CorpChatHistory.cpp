@@ -49,11 +49,10 @@ void CorpChatHistory::Store(const std::string& channelName, const std::vector<Co
 
 void CorpChatHistory::PruneIfLong(const std::string& channelName) {
     if (channelName.empty()) return;
-    const auto prune = [channelName](int32_t count) {
-        const CorpChatParams& rules = Rules();
-        if (count < rules.maxNumMessages) return;
-        RealtimeData::RemoveFound({.path = LinesOf(channelName), .orderBy = "timestamp", .limitToFirst = rules.numMessagesToPrune});
-        RealtimeData::Set(CountOf(channelName), std::to_string(std::max(0, count - rules.numMessagesToPrune)));
+    const auto prune = [channelName, most = Rules().maxNumMessages, surplus = Rules().numMessagesToPrune](int32_t count) {
+        if (count < most) return;
+        RealtimeData::RemoveFound({.path = LinesOf(channelName), .orderBy = "timestamp", .limitToFirst = surplus});
+        RealtimeData::Set(CountOf(channelName), std::to_string(std::max(0, count - surplus)));
     };
     GetCount(channelName, {SocialPlatformsManager::Instance(), prune});
 }

@@ -10,14 +10,14 @@ REFLECT(ParkEntitiesIconMarkersView)
 REFLECT_BASE(ParkEntitiesIconMarkersView, BaseView)
 
 void ParkEntitiesIconMarkersView::TransitionIn() {
-    if (auto* const icons = ParkEntitiesIconMarkerManager::Instance()) icons->OnParkEntitiesIconMarkersViewOpened(Host());
-    if (auto* const land = ParkExpansionIconMarkerManager::Instance()) land->OnParkExpansionIconMarkerViewOpened(Host());
+    if (const auto icons = ParkEntitiesIconMarkerManager::Instance()) icons->OnParkEntitiesIconMarkersViewOpened(Host());
+    if (const auto land = ParkExpansionIconMarkerManager::Instance()) land->OnParkExpansionIconMarkerViewOpened(Host());
     BaseView::TransitionIn();
 }
 
 void ParkEntitiesIconMarkersView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    if (auto* const icons = ParkEntitiesIconMarkerManager::Instance()) icons->OnParkEntitiesIconMarkersViewClosed();
-    if (auto* const land = ParkExpansionIconMarkerManager::Instance()) land->OnParkExpansionIconMarkerViewClosed();
+    if (const auto icons = ParkEntitiesIconMarkerManager::Instance()) icons->OnParkEntitiesIconMarkersViewClosed();
+    if (const auto land = ParkExpansionIconMarkerManager::Instance()) land->OnParkExpansionIconMarkerViewClosed();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
@@ -27,7 +27,7 @@ void ParkEntitiesIconMarkersView::OnBackButtonPressedCallBack() {
 
 void ParkEntitiesIconMarkersView::UpdateView(const engine::Data& data) {
     const auto* const filters = data.As<std::vector<IconMarkerTypeFilter>>();
-    if (auto* const icons = ParkEntitiesIconMarkerManager::Instance(); icons && (filters || data.IsNone()))
+    if (const auto icons = ParkEntitiesIconMarkerManager::Instance(); icons && (filters || data.IsNone()))
         icons->UpdateShowIconFilters(filters ? *filters : std::vector<IconMarkerTypeFilter>());
 }
 

@@ -111,7 +111,7 @@ void ParkEntityIconMarker::SetRegularMode() {
     ShowMarker();
 }
 void ParkEntityIconMarker::OnShowIconFiltersUpdated() {
-    if (const auto* const markers = ParkEntitiesIconMarkerManager::Instance()) {
+    if (const auto markers = ParkEntitiesIconMarkerManager::Instance()) {
         markerTypeActive = markers->ShouldShowIconMarkerType(currentMarker);
         regularModeButton->SetEnabled(markers->ShouldAllowTapping());
     }

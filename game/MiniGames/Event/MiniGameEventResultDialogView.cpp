@@ -54,7 +54,7 @@ void MiniGameEventResultDialogView::UI_ClaimRewards() {
         const auto pack = Shop::GetShopPackOfId(itemId);
         PurchaseDelivery* const delivery = PurchaseDelivery::Instance();
         if (pack && Shop::CanGive(*pack, RewardOrigin::Reward))
-            delivery->Deliver(
+            PurchaseDelivery::Deliver(
                 {.transactionId = id,
                  .isExpected = true,
                  .give = {delivery, [pack] { Shop::GivePack(*pack, RewardOrigin::Reward); }},

@@ -58,7 +58,7 @@ void BasicBrick::SetSimulation(const BuildingSimulation& numbers) {
 float BasicBrick::GetRideLoad() const {
     const auto capacity = static_cast<float>(Entity().GetStatValue(StatEnum::MaxCapacity));
     if (capacity <= 0) return 0;
-    const auto* const campaigns = MarketingCampaignsManager::Instance();
+    const auto campaigns = MarketingCampaignsManager::Instance();
     return simulation.loadPresimulation * (1 + (campaigns ? campaigns->GetCurrentPeepsBoost(true) : 0)) / capacity;
 }
 

@@ -90,7 +90,7 @@ void ParkEntityComponent::LoadAndGetParkEntityObjectFromTemplate(ParkEntity& ent
     looks.guides = &object.Add<ParkEntityGuides>();
     if (dynamic_cast<const PropFireworkData*>(entity.card.get())) looks.fireworks = &object.Add<FireworkEmitters>();
     if (entity.card->cardType == CardTypeEnum::FlatRide) AddRideSound(object, *entity.card);
-    if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->AddParkEntityIconMarker(entity);
+    if (const auto markers = ParkEntitiesIconMarkerManager::Instance()) markers->AddParkEntityIconMarker(entity);
 
     if (!looks.LoadModel(isNewEntity)) {
         looks.ShowPlaceholder();
@@ -235,7 +235,7 @@ void ParkEntityComponent::ResetCollectorBubbleDelay() {
     nextCollectorBubbleTime = engine::Clock::Time() + ParkDatabase::CollectorBubbleDelay();
 }
 void ParkEntityComponent::UpdateCollectorBubble() {
-    const auto* const markers = ParkEntitiesIconMarkerManager::Instance();
+    const auto markers = ParkEntitiesIconMarkerManager::Instance();
     if (!markers || !markers->CanUpdateCollectorDelay()) return;
     const auto* const booth = ParkEntityIdentityHelper::IsCollectorBooth(*entity) ? entity->GetBrick<InfluenceBrick>() : nullptr;
     if (booth && entity->ConnectedToEntrance() && booth->CanCollectEntities())

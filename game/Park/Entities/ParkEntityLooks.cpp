@@ -48,7 +48,7 @@ void ParkEntity::LoadModel(bool isNewEntity, engine::Callback<ParkEntity&> onPar
 bool ParkEntity::VisualsLoaded() const { return component && component->IsModelLoaded(); }
 
 void ParkEntity::RemoveLooks() {
-    if (auto* const markers = ParkEntitiesIconMarkerManager::Instance()) markers->RemoveParkEntityIconMarker(*this);
+    if (const auto markers = ParkEntitiesIconMarkerManager::Instance()) markers->RemoveParkEntityIconMarker(*this);
     if (component) component->Host().Destroy();
     component = nullptr;
 }
@@ -66,7 +66,7 @@ void ParkEntity::ParkEntered() {
 // ---- The icon above it
 
 void ParkEntity::UpdateIconMarkerPosition() {
-    const auto* const markers = ParkEntitiesIconMarkerManager::Instance();
+    const auto markers = ParkEntitiesIconMarkerManager::Instance();
     if (ParkEntityIconMarker* const marker = markers ? markers->GetIconMarker(*this) : nullptr) marker->SetEntityPosition();
 }
 engine::Vector3 ParkEntity::GetPositionForIconMarker() const { return ParkUtils::CalculatePosition(positionInGrid, GetCurrentSizing()); }
@@ -87,7 +87,7 @@ static ParkEntityMarker ChooseMarker(const ParkEntity& entity) {
         return dynamic_cast<const JukeboxData*>(entity.card.get()) ? ParkEntityMarker::CorpCoins : ParkEntityMarker::Hearts;
     if (dynamic_cast<const PhotoBoothData*>(entity.card.get()) && PictureFrames::IsNewFrameAvailable()) return ParkEntityMarker::NewFrame;
     // A collector booth calls from time to time, and this only keeps its call.
-    const auto* const markers = ParkEntitiesIconMarkerManager::Instance();
+    const auto markers = ParkEntitiesIconMarkerManager::Instance();
     const ParkEntityIconMarker* const shown = markers ? markers->GetIconMarker(entity) : nullptr;
     return shown && shown->CurrentMarker() == ParkEntityMarker::CollectAll ? ParkEntityMarker::CollectAll : ParkEntityMarker::None;
 }

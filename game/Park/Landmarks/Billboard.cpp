@@ -44,7 +44,7 @@ void Billboard::OnBillboardVideoCompleted() {
     wallet.AddCurrencyOfType(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(LandmarkDatabase::GetTicketBillboardData().ticketGain),
                              {.firesCurrencyChangedEvent = false});
     SoundManager::Play(&SoundBank::ClaimReward);
-    const auto* const markers = LandmarksIconMarkerManager::Instance();
+    const auto markers = LandmarksIconMarkerManager::Instance();
     const LandmarkIconMarker* const marker = markers ? markers->GetLandmarkIconMarker(LandmarkMarkerEnum::Billboard) : nullptr;
     if (MainHUDView* const hud = MainHUDView::Instance())
         hud->StartCurrencyCelebration({{CurrencyTypeEnum::Ticket, marker ? marker->Host().Position() : engine::Vector3{0, 0, 0}, before}});

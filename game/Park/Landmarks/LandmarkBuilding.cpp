@@ -28,7 +28,7 @@ void LandmarkBuilding::OnDestroyed() { InputSystem::Events().onTap.Remove({this,
 engine::Vector3 LandmarkBuilding::IconPosition() const { return Host().Position(); }
 
 void LandmarkBuilding::OnTapHandler(engine::Vector2 tapPosition) {
-    auto* const markers = LandmarksIconMarkerManager::Instance();
+    const auto markers = LandmarksIconMarkerManager::Instance();
     if (!markers || SystemManager::IsVisitingFriendPark() || ParkEditor::GetCurrentParkState() != ParkState::RegularMode) return;
     const engine::Collider* const hit = CameraUtils::RaycastFromInput(tapPosition);
     if (hit && &hit->Host() == &Host()) markers->OpenIconMarkerBubbles(landmarkType);

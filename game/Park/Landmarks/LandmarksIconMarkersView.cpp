@@ -9,15 +9,15 @@ REFLECT(LandmarksIconMarkersView)
 REFLECT_BASE(LandmarksIconMarkersView, BaseView)
 
 void LandmarksIconMarkersView::TransitionIn() {
-    if (auto* const markers = LandmarksIconMarkerManager::Instance()) markers->OnLandmarksIconMarkersViewOpened(Host());
+    if (const auto markers = LandmarksIconMarkerManager::Instance()) markers->OnLandmarksIconMarkersViewOpened(Host());
     BaseView::TransitionIn();
 }
 void LandmarksIconMarkersView::OnBackButtonPressedCallBack() {
-    auto* const markers = LandmarksIconMarkerManager::Instance();
+    const auto markers = LandmarksIconMarkerManager::Instance();
     if (!markers || !markers->CloseIconMarkerBubbles()) BaseView::OnBackButtonPressedCallBack();
 }
 void LandmarksIconMarkersView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    if (auto* const markers = LandmarksIconMarkerManager::Instance()) markers->OnLandmarksIconMarkersViewClosed();
+    if (const auto markers = LandmarksIconMarkerManager::Instance()) markers->OnLandmarksIconMarkersViewClosed();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

@@ -222,11 +222,11 @@ engine::Task<> SpinWheelPanel::FinalizeSpin(size_t index) {
     EnableAllButtons(true);
     if (!GetSpinWheel().IsWheelCompleted()) co_return;
     SoundManager::Play(&SoundBank::CasinoNewWheel);
-    if (auto* const effects = CelebrationFXManager::Instance()) effects->PlayFireworks();
+    if (const auto effects = CelebrationFXManager::Instance()) effects->PlayFireworks();
     GameDialog::Notice("view__casino_landmark__name", "view__casino_landmark__wheel_cleared",
                        {this,
                         [this](const engine::Data&, GameDialogView*) {
-                            if (auto* const effects = CelebrationFXManager::Instance()) effects->StopFireworks();
+                            if (const auto effects = CelebrationFXManager::Instance()) effects->StopFireworks();
                             RefreshWheel();
                         }})
         ->Show();

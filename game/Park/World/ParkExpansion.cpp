@@ -64,7 +64,7 @@ engine::Vector3 ParkExpansion::GetMiddlePosition() const { return Host().Positio
 // ---- Who may buy it
 
 bool ParkExpansion::HasRequirement() const {
-    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    const auto requirements = RequirementPerFeatureManager::Instance();
     return data.accessControlFeature == GameFeatureEnum::None ||
            (requirements && requirements->MatchesMemoryRequirement(data.accessControlFeature));
 }

@@ -58,7 +58,7 @@ std::shared_ptr<ParkExpansionManagerSaveData> LoadRecord(const World& world) {
 
 bool ParkExpansionManager::MatchesMemoryRequirements() {
     const auto record = ParkExpansionManagerSaveData::LoadSaveData();
-    const auto* const requirements = RequirementPerFeatureManager::Instance();
+    const auto requirements = RequirementPerFeatureManager::Instance();
     if (!record || !requirements) return true;
     const auto bought = GetUnlockedExpansions(SystemManager::Instance()->GameDataProvider(), *record);
     return std::ranges::all_of(bought, [&](const ParkExpansionData& row) {
@@ -132,7 +132,7 @@ void ParkExpansionManager::Dispose() {
     if (fenceManager) fenceManager->Dispose();
     parkExpansions.clear();
     if (parkExpansionsParent) parkExpansionsParent->Destroy();
-    if (auto* const signs = ParkExpansionIconMarkerManager::Instance()) signs->Dispose();
+    if (const auto signs = ParkExpansionIconMarkerManager::Instance()) signs->Dispose();
 }
 
 // ---- What is owned
@@ -162,7 +162,7 @@ void ParkExpansionManager::Unlock(ParkExpansion& expansion) {
     expansion.SetParkExpansionUnlocked();
     const Point unit = expansion.PositionOnUnitGrid();
     fenceManager->AddOrRemoveFences({&unit, 1});
-    if (auto* const signs = ParkExpansionIconMarkerManager::Instance()) signs->RemoveParkExpansionIconMarker(expansion);
+    if (const auto signs = ParkExpansionIconMarkerManager::Instance()) signs->RemoveParkExpansionIconMarker(expansion);
 }
 
 void ParkExpansionManager::BuyParkExpansion(ParkExpansion& parkExpansion, CurrencyTypeEnum currencyType) {
@@ -179,7 +179,7 @@ void ParkExpansionManager::BuyParkExpansion(ParkExpansion& parkExpansion, Curren
                                                   {"parkExpansionParkContext", SystemManager::Instance()->CurrentGameStatus()}});
     EventSystem::Dispatch<ObjectiveEnum::Expand>();
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
-    if (auto* const signs = ParkExpansionIconMarkerManager::Instance()) signs->UpdateAllParkExpansionIconMarkerBubbles();
+    if (const auto signs = ParkExpansionIconMarkerManager::Instance()) signs->UpdateAllParkExpansionIconMarkerBubbles();
 }
 
 void ParkExpansionManager::UpdatePlayerInfo() const {

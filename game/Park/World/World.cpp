@@ -20,7 +20,7 @@ namespace Kelvane::Orvo {
 
 using namespace ParkConstants;
 
-World* World::Instance() {
+engine::Found<World> World::Instance() {
     const ParkManager* const park = ParkManager::Instance();
     return park ? park->GetWorld() : nullptr;
 }

@@ -27,7 +27,7 @@ class World final : public engine::Object {
 public:
     // `center` is where the middle of the grid lies in the world, in units.
     explicit World(Point size, Point center = {}) : size(size), center(center) {}
-    static World* Instance();  // of the open park; none outside a park
+    static engine::Found<World> Instance();  // of the open park; none outside a park
 
     // ---- Its life, in this order
     void Create();  // the tiles: grass, and six of path before the entrance

@@ -43,7 +43,7 @@ engine::Task<> AccountDeletion::Start() {
     auto deletion = SystemManager::Instance()->TryDeletePlayerAccount(playerId);
     const bool isDeleted = co_await deletion;
     views.RemoveView(View::OverlayLoadingView);
-    if (isDeleted) {
+    if (isDeleted && GameNotificationService::HasInstance()) {  // else the game is being loaded again, and closes all the same
         const engine::DateTime soon = TimeManager::Instance().GetDateTime() + engine::TimeSpan::FromSeconds(10);
         NotificationData last = NotificationData::Of("pushnotes__playerdeletion_player_was_deleted", NotificationChannel::Event, soon);
         last.description = engine::Format(last.description, playerId);

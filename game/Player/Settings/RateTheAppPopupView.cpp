@@ -38,13 +38,13 @@ void RateTheAppPopupView::UI_Rate() {
         wantsSupport = true;
     else
         engine::Engine::Get().GetHost().OpenAddress(services::PlatformStore::Instance().PageAddress());
-    if (auto* const questions = PlayerNotificationPopupManager::Instance()) questions->SetHasDismissedRatePopup(true);
+    if (const auto questions = PlayerNotificationPopupManager::Instance()) questions->SetHasDismissedRatePopup(true);
     AnalyticsWrapper::SendEvent("userRatesApp", {{"rateAppAnswer", "Yes"}, {"rateAppStarCount", chosen}});
     Close();
 }
 
 void RateTheAppPopupView::UI_Later() {
-    if (auto* const questions = PlayerNotificationPopupManager::Instance())
+    if (const auto questions = PlayerNotificationPopupManager::Instance())
         questions->SetRatePopupSeenTime(TimeManager::Instance().GetDateTime());
     AnalyticsWrapper::SendEvent("userRatesApp", {{"rateAppAnswer", "Later"}, {"rateAppStarCount", 0}});
     Close();

@@ -26,7 +26,6 @@
 #include "game/Shop/WebStoreAccessControl.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
@@ -83,18 +82,20 @@ engine::Task<QuelmIAPManager::Outcome> QuelmIAPManager::PurchaseItem(std::string
 void QuelmIAPManager::OnPurchased(const services::StorePurchase& bought) {
     const auto* const product = GetProduct(bought.productId);
     const std::string packId = product ? product->id : bought.productId;
-    const bool isExpected = purchase && purchase->productId == packId;
+    // One that the player has already, and the store hasn't heard it, is no answer to them.
+    const bool wasGiven = PurchaseDelivery::HasInstance() && PurchaseDelivery::Instance()->WasDelivered(bought.transactionId);
+    const bool isExpected = purchase && purchase->productId == packId && !wasGiven;
     if (packId == Shop::SUBSCRIPTION_VIP) {
         isSubscriptionKnown = true;
         SetVIP(true);  // before the pack: what it brings asks for it
         if (isRestoring && !isExpected) return;
     }
-    const auto settle = [this, bought] { RemoveInventoryCopy(bought); };
-    const bool isGiven = PurchaseDelivery::Instance()->Deliver({.transactionId = bought.transactionId,
-                                                                .packId = packId,
-                                                                .receipt = bought.receipt,
-                                                                .isExpected = isExpected,
-                                                                .settle = {this, settle}});
+    const auto settle = [this, bought] { Settle(bought); };
+    const bool isGiven = PurchaseDelivery::Deliver({.transactionId = bought.transactionId,
+                                                    .packId = packId,
+                                                    .receipt = bought.receipt,
+                                                    .isExpected = isExpected,
+                                                    .settle = {this, settle}});
     if (isExpected) purchase->outcome = isGiven ? Outcome::Delivered : Outcome::OnItsWay;
 }
 
@@ -102,8 +103,11 @@ void QuelmIAPManager::OnFailed(const std::string& productId, services::PurchaseF
     AnalyticsWrapper::SendEvent("purchaseError", {{"purchaseProductID", productId}, {"errorPurchase", reason}});
     if (!purchase || purchase->productId != productId) return;
     using enum services::PurchaseFailure;
-    // It was paid before: the store tells of it once more when it is asked.
-    if (reason == DuplicateTransaction || reason == ExistingPurchasePending) return services::PlatformStore::Instance().Start({}, {});
+    // One was paid before: the store tells of it once more when it is asked.
+    if (reason == DuplicateTransaction || reason == ExistingPurchasePending) {
+        purchase->isBehindAnother = true;
+        return services::PlatformStore::Instance().Start({}, {});
+    }
     purchase->outcome = reason == UserCancelled ? Outcome::Cancelled : Outcome::Failed;
 }
 
@@ -123,17 +127,28 @@ void QuelmIAPManager::SetVIP(bool isVIP) {
 }
 
 // The copy goes first: until then the store is not told, so it brings the purchase again, and this is tried again.
-void QuelmIAPManager::RemoveInventoryCopy(const services::StorePurchase& bought) {
+void QuelmIAPManager::Settle(const services::StorePurchase& bought) {
     const auto* const product = GetProduct(bought.productId);
-    const std::string itemId = product ? product->storeId : bought.productId;
-    const auto confirm = [id = bought.transactionId] { services::PlatformStore::Instance().Confirm(id); };
-    const auto found = [this, itemId, confirm](const services::GetUserInventoryResult& result) {
+    const std::string itemId = product ? product->storeId : bought.productId, packId = product ? product->id : bought.productId;
+    const auto confirm = [this, packId, id = bought.transactionId] {
+        services::PlatformStore::Instance().Confirm(id);
+        OnSettled(packId, true);
+    };
+    const auto fail = [this, packId](const services::PlayFabError&) { OnSettled(packId, false); };
+    const auto found = [this, itemId, confirm, fail](const services::GetUserInventoryResult& result) {
         const auto copy = std::ranges::find(result.Inventory, itemId, &services::ItemInstance::ItemId);
         if (copy == result.Inventory.end()) return confirm();
         services::PlayFabClientAPI::Instance().ConsumeItem({.ItemInstanceId = copy->ItemInstanceId},
-                                                           {this, [confirm](const auto&) { confirm(); }}, {});
+                                                           {this, [confirm](const auto&) { confirm(); }}, {this, fail});
     };
-    services::PlayFabClientAPI::Instance().GetUserInventory({}, {this, found}, {});
+    services::PlayFabClientAPI::Instance().GetUserInventory({}, {this, found}, {this, fail});
+}
+void QuelmIAPManager::OnSettled(const std::string& packId, bool isConfirmed) {
+    if (!purchase || purchase->productId != packId || !std::exchange(purchase->isBehindAnother, false)) return;
+    if (isConfirmed)
+        services::PlatformStore::Instance().Buy(packId);
+    else
+        purchase->outcome = Outcome::Failed;
 }
 
 std::string QuelmIAPManager::GetLocalizedPrice(const std::string& productId) const {
@@ -160,10 +175,13 @@ engine::Task<bool> QuelmIAPManager::AskToTryAgain(std::string productId) {
 void QuelmIAPManager::RestorePurchases() { StartTask(RestoreAndTell()); }
 
 engine::Task<> QuelmIAPManager::RestoreAndTell() {
-    ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {});
-    auto refresh = RefreshVIPStatus();
-    const bool isAnswered = co_await refresh;
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+    bool isAnswered = false;
+    {
+        const LoadingOverlay overlay;
+        auto refresh = RefreshVIPStatus();
+        isAnswered = co_await refresh;
+    }
+    if (!Account::HasInstance()) co_return;  // the game is being loaded again, and asks anew
     if (!isAnswered) {
         GameDialog::Notice("generic__error", "generic__error_server")->Show();
         co_return;

@@ -36,14 +36,16 @@ private:
     struct Purchase {
         std::string productId;
         std::optional<Outcome> outcome;  // none while the store has not answered
+        bool isBehindAnother = false;    // the store sells it once it has heard that the one before was given
     };
     void OnPurchased(const services::StorePurchase& bought);
     void OnFailed(const std::string& productId, services::PurchaseFailure reason);
     engine::Task<bool> AskToTryAgain(std::string productId);
     engine::Task<> RestoreAndTell();
     void SetVIP(bool isVIP);
-    // The backend's inventory may have a copy of what was bought here: it goes, or it would be given again.
-    void RemoveInventoryCopy(const services::StorePurchase& bought);
+    // The backend's inventory may have a copy of what was bought here: it goes, or it would be given again. Then the store hears of it.
+    void Settle(const services::StorePurchase& bought);
+    void OnSettled(const std::string& packId, bool isConfirmed);
 
     std::optional<Purchase> purchase;  // that the player waits for
     bool isInitialized = false, isRestoring = false, isSubscriptionKnown = false;

@@ -166,11 +166,11 @@ void WebStore::OnFetched(const services::WebShop::Answer& answer) {
     if (answer.error != services::WebShopError::None) return ReportError(answer);
     for (const services::WebShopPurchase& bought : answer.purchases) {
         const auto settle = [bought] { services::WebShop::Instance().Consume(bought, {}); };
-        PurchaseDelivery::Instance()->Deliver({.transactionId = "web:" + bought.transactionId,  // both stores count theirs
-                                               .packId = bought.sku,
-                                               .receipt = bought.Receipt(),
-                                               .isFromWebStore = true,
-                                               .settle = {this, settle}});
+        PurchaseDelivery::Deliver({.transactionId = "web:" + bought.transactionId,  // both stores count theirs
+                                   .packId = bought.sku,
+                                   .receipt = bought.Receipt(),
+                                   .isFromWebStore = true,
+                                   .settle = {this, settle}});
     }
 }
 

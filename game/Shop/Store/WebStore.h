@@ -11,11 +11,12 @@
 namespace Kelvane::Orvo {
 
 // The shop on the web, where it is allowed: players buy there in the browser, and the game fetches what they have bought and hands it to
-// PurchaseDelivery, which uses it up there once it is the player's. Tells by WebStoreEvent whether it can be used.
-class WebStore final : public engine::Object, public Manager<WebStore>, public IEventObserver {
+// PurchaseDelivery, which uses it up there once it is the player's. Tells by WebStoreEvent whether it can be used. It belongs to one login of the
+// player, whom its token names.
+class WebStore final : public engine::Object, public Manager<WebStore, Lifetime::Login>, public IEventObserver {
 public:
     WebStore();
-    // Behind the platform's store. Ends in every case; without a token for the player there is no web store in this run.
+    // Behind the platform's store. Ends in every case; without a token for the player there is no web store in this login.
     engine::Task<> Start();
     bool IsAvailable() const { return isAvailable; }
     void OpenShop();  // its page in the browser, which knows the player by the token. That is neither logged nor sent anywhere else
@@ -29,7 +30,7 @@ private:
         engine::DateTime expires;
     };
     engine::Task<std::optional<Token>> RequestToken();  // asks again a few times
-    engine::Task<> RenewToken();  // two hours before it expires, for the whole run. Never more often than once a minute
+    engine::Task<> RenewToken();                        // two hours before it expires, again and again. Never more often than once a minute
     engine::Task<> FetchPurchases(int32_t times);
     void OnFetched(const services::WebShop::Answer& answer);
     void SetAvailable(bool available);

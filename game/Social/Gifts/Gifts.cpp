@@ -207,7 +207,7 @@ void Gifts::Open(const std::vector<Gift>& gifts) {
         Reward together = all;
         together += gift.reward;
         if (!together.CanBeGiven()) continue;  // two of them bring a campaign: this one comes again
-        delivery->Deliver(
+        PurchaseDelivery::Deliver(
             {.transactionId = gift.id, .isExpected = true, .give = {delivery, [&] { all = together; }}, .settle = {delivery, [gift] {
                                                                                                                        UseUp(gift);
                                                                                                                    }}});

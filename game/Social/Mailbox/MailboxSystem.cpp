@@ -106,12 +106,12 @@ void MailboxSystem::Claim(const Letter& letter) {
     PurchaseDelivery* const delivery = PurchaseDelivery::Instance();
     int32_t cards = 0;
     for (const MessageData& message : letter.messages)
-        delivery->Deliver({.transactionId = DeliveryOf(message),
-                           .isExpected = true,
-                           .give = {delivery, [&] { cards += MessageContent::Read(message).CountCards(); }},
-                           .settle = {delivery, [id = message.messageID] {
-                                          Call("DeleteMessage", {{"messageToDeleteID", id}});
-                                      }}});
+        PurchaseDelivery::Deliver({.transactionId = DeliveryOf(message),
+                                   .isExpected = true,
+                                   .give = {delivery, [&] { cards += MessageContent::Read(message).CountCards(); }},
+                                   .settle = {delivery, [id = message.messageID] {
+                                                  Call("DeleteMessage", {{"messageToDeleteID", id}});
+                                              }}});
     if (cards > 0) CardInventory::GiveCard(letter.content.tradeItemID, cards);  // within this call: before the delivery is written
     Remove(letter);
 }

@@ -19,7 +19,7 @@ void BasicUIBubble::BubblePressed() {
     if (isOpen) {
         if (parentHUDButton) parentHUDButton->ShowBubbleView(false);
     } else if (!SystemManager::IsInParkHub() && !TutorialManager::IsInSequence() && ViewManager::Instance().IsActiveView(View::InfoPanel)) {
-        if (ParkManager* const park = ParkManager::Instance()) park->UnselectCurrentParkEntity();
+        ParkManager::UnselectCurrentParkEntity();
     }
     isOpen = !isOpen;
 }

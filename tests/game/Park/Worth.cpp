@@ -45,20 +45,19 @@ static void CountPark(std::map<std::string, std::string>& items) {
         if (card->entityData->identificationName != "Utilities_PhotoBooth")
             items["card " + card->entityData->identificationName] =
                 std::to_string(card->amount) + " of level " + std::to_string(card->Level());
-    if (const auto* const land = ParkExpansionManager::Instance()) items["land"] = std::to_string(land->CountUnlockedParkExpansions());
-    if (const auto* const achievements = AchievementManager::Instance())
+    if (const auto land = ParkExpansionManager::Instance()) items["land"] = std::to_string(land->CountUnlockedParkExpansions());
+    if (const auto achievements = AchievementManager::Instance())
         for (const AchievementData& one : achievements->Achievements())
             if (achievements->GetProgress(one).state == AchievementState::Closed) items["achievement " + one.assetName] = "claimed";
-    if (const auto* const missions = MissionManager::Instance())
+    if (const auto missions = MissionManager::Instance())
         for (size_t slot = 0; slot < missions->Missions().size(); ++slot)
             if (const auto& mission = missions->Missions()[slot]; mission && mission->IsClaimable())
                 items["done mission " + std::to_string(slot)] = mission->Row().missionId;
-    if (const auto* const experts = ExpertsManager::Instance())
-        items["places for experts"] = std::to_string(experts->GetUnlockedSlotsCount());
+    if (const auto experts = ExpertsManager::Instance()) items["places for experts"] = std::to_string(experts->GetUnlockedSlotsCount());
     if (Account::Instance()->HasSeasonPass()) items["season's pass"] = "bought";
     for (const auto& coaster : Park::Instance()->GetAllBYOCoasters())
         items["track " + std::to_string(coaster->UniqueId())] = std::to_string(coaster->GetBrick<CoasterBrick>()->track->Length());
-    if (auto* const landmarks = SystemManager::IsPlayingMainPark() ? LandmarksManager::Instance() : nullptr)
+    if (const auto landmarks = SystemManager::IsPlayingMainPark() ? LandmarksManager::Instance() : nullptr)
         if (const auto ordered = landmarks->GetHeliport().GetOrderedCard()) items["ordered"] = ordered->identificationName;
 }
 

@@ -23,6 +23,7 @@
 #include "game/Scenario/ScenarioRewardRecapView.h"
 #include "game/Scenario/ScenariosDatabase.h"
 #include "game/ViewManager/GameDialogView.h"
+#include "services/Ads/RewardedVideos.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/Scenario/ScenarioGame.h"
 
@@ -207,6 +208,26 @@ TEST_F(ScenarioRunTest, HoldsResearch) {
     EXPECT_FALSE(ScenarioResearchManager::Instance()->GetEnd());
     Reopen();
     EXPECT_FALSE(ScenarioResearchManager::Instance()->GetEnd());
+}
+
+// Whoever puts the device away in the middle of the video comes back to a park that is loaded again.
+TEST_F(ScenarioRunTest, ShortensResearchByAVideo) {
+    OpenMap();
+    Enter();
+    ASSERT_TRUE(ScenarioResearchManager::Instance()->Research(0));
+    ASSERT_TRUE(PassUntil([] { return ScenarioResearchManager::Instance()->CanShorten(); }, 10));
+    const engine::DateTime end = *ScenarioResearchManager::Instance()->GetEnd();
+    dynamic_cast<services::EmbeddedVideos&>(services::RewardedVideos::Instance()).length = 5;
+    ScenarioResearchManager::Instance()->AskToShorten();
+    Pass(0.5);
+    TapElement(View::GameDialogView, "acceptButton");
+    Pass(1);
+    SystemManager::Instance()->ReloadGame();
+    ASSERT_TRUE(PassUntil([] { return !ScenarioResearchManager::HasInstance(); }, 10));
+    ASSERT_TRUE(PassUntilInPark());
+    Pass(6);
+    EXPECT_LT(*ScenarioResearchManager::Instance()->GetEnd(), end - engine::TimeSpan::FromMinutes(1));
+    EXPECT_FALSE(ScenarioResearchManager::Instance()->CanShorten()) << "once for each";
 }
 
 TEST_F(ScenarioRunTest, TellsOnTheMapWhenResearchIsDone) {

@@ -20,6 +20,7 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "services/Store/PlatformStore.h"
 #include "services/WebShop/WebShop.h"
 #include "tests/game/Park/DiskPhotograph.h"
@@ -153,6 +154,22 @@ TEST_F(PurchaseTest, IsNotGivenTwiceWhenItWasBoughtAgainMeanwhile) {
     Pass(3);
     EXPECT_EQ(Tickets(), before + IN_IT);
     EXPECT_EQ(CountSold(), 2u);
+    EXPECT_EQ(Tickets(), before + 2 * IN_IT);
+}
+
+// It was given, but the store could not hear of it. Whoever buys the same again pays and gets it once more.
+TEST_F(PurchaseTest, CanBeRepeatedAfterALostConfirmation) {
+    OpenPark();
+    const uint64_t before = Tickets();
+    auto& backend = static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).mood;
+    Buy();
+    backend.offline = true;
+    Pass(3);
+    backend.offline = false;
+    EXPECT_EQ(Tickets(), before + IN_IT);
+    AnswerDialogs();
+    Buy();
+    Pass(5);
     EXPECT_EQ(Tickets(), before + 2 * IN_IT);
 }
 

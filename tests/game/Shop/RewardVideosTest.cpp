@@ -90,6 +90,25 @@ TEST_F(RewardVideosTest, AlwaysEnd) {
     }
 }
 
+// The screen that has asked is closed in the middle of the first video, and the next one does not come at once.
+TEST_F(RewardVideosTest, AreThereAgainAfterABadMoment) {
+    OpenPark();
+    const auto hasVideos = [] { return RewardVideosManager::Instance().CanPlayVideos(); };
+    ASSERT_TRUE(PassUntil(hasVideos, 10));
+    std::optional<bool> wasSeen;
+    const auto watching = engine::StartTask(Watch(wasSeen));
+    ASSERT_TRUE(PassUntil([&] { return !hasVideos(); }, 5));
+    Videos().mood.failures = 1;
+    watching.Stop();
+    Pass(5);
+    EXPECT_FALSE(IsOpen(View::OverlayLoadingView));
+    EXPECT_FALSE(hasVideos());
+    ASSERT_TRUE(PassUntil(hasVideos, 60));
+    engine::StartTask(Watch(wasSeen));
+    ASSERT_TRUE(PassUntil([&] { return wasSeen.has_value(); }, 20));
+    EXPECT_EQ(wasSeen, true);
+}
+
 // A video that somebody else ends.
 class HeldVideos final : public services::RewardedVideos {
 public:

@@ -218,14 +218,19 @@ TEST_F(CeremoniesTest, GiftsComeOnce) {
     const Copies after = Owned();
     EXPECT_NE(after, before);
     CardInventory::GiveMonthlyVIPPack(false, true);
-    EXPECT_EQ(Owned(), after) << "one a run";
+    EXPECT_EQ(Owned(), after) << "forced once at the most";
     Reopen();
     CardInventory::GiveMonthlyVIPPack(false, false);
     EXPECT_EQ(Owned(), after) << "one a month";
     Host().Sleep(32 * 86400);
     Pass(1);
     CardInventory::GiveMonthlyVIPPack(false, false);
-    EXPECT_NE(Owned(), after);
+    const Copies later = Owned();
+    EXPECT_NE(later, after);
+    Host().Sleep(32 * 86400);
+    Pass(1);
+    CardInventory::GiveMonthlyVIPPack(false, false);
+    EXPECT_NE(Owned(), later) << "the game has stayed open";
 }
 
 }  // namespace
