@@ -33,9 +33,11 @@ std::vector<Moment> OpenGrownPark(bench::OpenPark& park) {
         engine::Engine::Get().Draw();
         engine::GlSurface::Current()->Finish();
         const std::chrono::duration<double> passed = std::chrono::steady_clock::now() - begin;
-        if (const auto* const screen = ViewManager::Instance().GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView))
-            seen.push_back({passed.count(), screen->Host().GetAllBelow<engine::Slider>().at(0)->NormalizedValue()});
-        return bench::OpenPark::IsOpen();
+        const ViewManager& views = ViewManager::Instance();
+        if (!views.IsActiveView(View::InterstitialLoadingView)) return !seen.empty();
+        const auto* const screen = views.GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView);
+        seen.push_back({passed.count(), screen->Host().GetAllBelow<engine::Slider>().at(0)->NormalizedValue()});
+        return false;
     });
     return seen;
 }
