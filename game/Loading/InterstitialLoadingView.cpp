@@ -8,6 +8,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/WorldCover.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Containers/ListExtensions.h"
 #include "game/Core/Events/EventSystem.h"
@@ -75,6 +76,8 @@ void InterstitialLoadingView::TransitionOut(ViewTransitionComplete onOutComplete
 engine::Task<> InterstitialLoadingView::FadeOut(ViewTransitionComplete onOutComplete) {
     if (auto* const all = Host().Get<engine::CanvasGroup>()) {
         all->SetCatchesTouches(false);  // the player may begin at once
+        if (auto* const cover = Host().Get<engine::WorldCover>()) cover->SetEnabled(false);
+        co_await engine::NextFrame();  // the world's first picture takes longest
         co_await engine::WaitFor(engine::FadeTo(*all, 0, FADE_OUT_SECONDS));
     }
     BaseView::TransitionOut(std::move(onOutComplete));

@@ -63,13 +63,14 @@ void ParkManager::GoToParkHub(bool saveBackup) {
                                        ActualGoToParkHub(saveBackup);
                                    }};
     const engine::Callback<> leaveUnsaved{this, [leave] {
-                                              DebugTools::LogError("Failed to upload saves before going to Park Hub.");
+                                              DebugTools::LogError("Failed to save before going to Park Hub.");
                                               leave();
                                           }};
     SavePark({{this,
-               [leave, leaveUnsaved] {
-                   SaveManager::Instance()->WriteQueue();  // with the money and all else that changed last
-                   SaveManager::Instance()->UploadSaves(leave, leaveUnsaved);
+               [leave] {
+                   SaveManager::Instance()->WriteQueue();   // with the money and all else that changed last
+                   SaveManager::Instance()->UploadSaves();  // pauses between its parts, so nobody waits for it
+                   leave();
                }},
               leaveUnsaved});
 }

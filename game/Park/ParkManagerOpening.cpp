@@ -217,6 +217,7 @@ engine::Task<> ParkManager::InitializeParkManager(std::shared_ptr<const WorldSav
     worldObject->RecalculateWorldSize(tiles.get(), record.get());
     auto ground = worldObject->Initialize(tiles);
     co_await ground;
+    LoadingBar::SetStepAsComplete(LoadingBarStep::ParkInit);
     auto onGround = ParkStartUp::Run(ParkStage::WorldLoaded, *this);
     co_await onGround;
 

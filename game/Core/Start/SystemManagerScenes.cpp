@@ -100,9 +100,9 @@ engine::Task<> SystemManager::RunLoadScene(std::string sceneName) {
     StartUp::Run(StartUpMoment::SceneLoading, *this);
     const FilterEnum season =
         Account::HasInstance() && SeasonalManager::HasInstance() ? SeasonalManager::Instance()->CurrentSeason() : FilterEnum::None;
-    auto* const loadingScreen = ViewManager::Instance().GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView);
-    if (loadingScreen)
-        loadingScreen->UpdateBackground(season);
+    const ViewManager& views = ViewManager::Instance();
+    if (views.IsActiveView(View::InterstitialLoadingView))  // the last one may still be fading
+        views.GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView)->UpdateBackground(season);
     else
         InterstitialLoadingView::Open(currentGameStatus, season);
     if (sceneName.empty()) sceneName = ChooseScene();
