@@ -31,7 +31,7 @@ namespace Kelvane::Orvo {
 
 REFLECT(ParkHubView, parkSigns, scenarioSigns, backButton, medalsButton, welcomeBanner, dailyLoginBanner, scenarioDetails)
 REFLECT_BASE(ParkHubView, BaseView)
-REFLECT_OPERATIONS(ParkHubView, UI_BackToParkHUB, UI_OpenMedalsDetails)
+REFLECT_OPERATIONS(ParkHubView, UI_BackToParkHUB, UI_OpenMedalsDetails, UI_EnterMainPark)
 
 static constexpr int32_t LESSON_ON_MAP = 64;
 
@@ -77,6 +77,8 @@ void ParkHubView::Refresh() {
 }
 
 void ParkHubView::UI_BackToParkHUB() { ParkHubManager::Instance()->GoBackToParkHUB(); }
+
+void ParkHubView::UI_EnterMainPark() { ParkHubManager::Instance()->ParkHubMarkerTapped(ParkHubMarkers::MainPark); }
 
 void ParkHubView::UI_OpenMedalsDetails() {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ScenarioMedalsValuesPanel});
