@@ -362,10 +362,6 @@ void MainHUDView::UI_OpenShop(ShopCategoryEnum category) {
     EventSystem::Dispatch<UIEvent::ShopButtonPressed>();
 }
 
-void MainHUDView::ViewGainedFocus() {
-    if (!TutorialManager::IsInSequence()) BaseView::ViewGainedFocus();
-}
-
 void MainHUDView::OnBackButtonPressedCallBack() {
     if (SystemManager::IsVisitingFriendPark() || !SystemManager::Instance()->IsDefaultView()) return;  // another screen closes
     if (ParkHubManager::HasInstance() && ParkHubManager::Instance()->GoBack()) return;

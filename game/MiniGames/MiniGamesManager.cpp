@@ -29,10 +29,17 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/RewardVideosManager.h"
+#include "game/Tutorial/TutorialConditions.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 
 namespace Kelvane::Orvo {
+
+static const bool canTeach = TutorialConditions::Add("CanPlayGame", [](const std::string&) {
+    return std::ranges::any_of(MiniGamesManager::GAMES, [](MiniGameTypeEnum game) {
+        return MiniGamesManager::GetRideState(game) == MiniGamesManager::RideState::Ready;
+    });
+});
 
 static const bool miniGames = ParkStartUp::Add(
     ParkStage::Systems, 60, Parks::Main, [](ParkManager&) { MiniGamesManager::Create()->Load(); },

@@ -14,7 +14,6 @@
 #include "game/CoasterBuilder/Track/CoasterDatabase.h"
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Device/MemoryCleaner.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -67,6 +66,7 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
+#include "game/ViewManager/ViewRegistrar.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -96,30 +96,7 @@ const bool tables = ParkStartUp::Add(ParkStage::Systems, 5, Parks::All, [](ParkM
 
 // Most screens end the selection of a building.
 void EndSelectionFor(int32_t viewID) {
-    constexpr int32_t BESIDE_IT[]{View::DynamicPopupView,
-                                  View::TerraformToolSelectionHUDView,
-                                  View::GameWarningMessageView,
-                                  View::ParkEntitySelectionHUDView,
-                                  View::OverlayLoadingView,
-                                  View::ParkEditorHUDView,
-                                  View::ParkEntitiesIconMarkersView,
-                                  View::ThoughtBubblesView,
-                                  View::InfoPanel,
-                                  View::ParkEntityInfoView,
-                                  View::DebugPanel,
-                                  View::DebugGameDialogView,
-                                  View::GameDialogView,
-                                  View::GameDialogView_NonScroll,
-                                  View::ColorVariationSelectionHUDView,
-                                  View::LandmarksIconMarkersView,
-                                  View::PeepView,
-                                  View::MainHUDInfoBubblesView,
-                                  View::CoasterCustomizeView,
-                                  View::InfluenceTooltipsView,
-                                  View::EditModeHUDView,
-                                  View::TutorialView,
-                                  View::UIFeedbackView};
-    if (std::ranges::find(BESIDE_IT, viewID) == std::end(BESIDE_IT)) ParkManager::UnselectCurrentParkEntity();
+    if (!ViewRegistrar::Is(viewID, &ViewRecord::besideSelection)) ParkManager::UnselectCurrentParkEntity();
 }
 
 }  // namespace
@@ -154,7 +131,6 @@ void ParkManager::Begin(std::shared_ptr<const WorldSaveData> friendWorld) {
     park->worldObject = engine::Make<World>(size, ParkCenterPosition());
     park->worldObject->Create();
     ViewManager::Instance().onViewOpened.Add({park.get(), [](int32_t viewID) { EndSelectionFor(viewID); }});
-    InputSystem::EnableAllDispatch();
     if (!ViewManager::Instance().IsActiveView(View::InterstitialLoadingView)) ViewManager::Instance().AddView(View::OverlayLoadingView);
     park->opening = engine::StartTask(park->Open(std::move(friendWorld)));
 }

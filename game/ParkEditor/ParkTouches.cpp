@@ -30,7 +30,6 @@
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/ParkEditor/TerrainPainter.h"
 #include "game/Shop/Views/ShopView.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -136,7 +135,6 @@ void ParkTouches::TapOnPark(Point2 tapPosition) {
     if (!tapped && TapOnEntrance(tapPosition)) return;
     if (tapped) EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{TutorialEvent::LastTapEntity, engine::Shared(tapped)});
     if (!tapped || CollectOrRepair(*tapped)) return editor->UnselectCurrentParkEntity();
-    if (!TutorialManager::IsTutorialAllowingEntitySelection(*tapped)) return;
     editor->Selection().SetCurrentParkEntity(*tapped);
     editor->Selection().StartItemLocatorSelection(tapped->card->identificationName, false);  // and its panel opens
 }
@@ -150,7 +148,7 @@ void ParkTouches::OpenSignOf(const engine::SceneObject& object) {
 // The place before the gate, outside the grid.
 bool ParkTouches::TapOnEntrance(Point2 tapPosition) const {
     const Point tile = TileAt(tapPosition);
-    if (tile.y < -5 || tile.y > -1 || std::abs(tile.x - ParkUtils::WorldToLocalOffset().x) > 4 || TutorialManager::IsInSequence() ||
+    if (tile.y < -5 || tile.y > -1 || std::abs(tile.x - ParkUtils::WorldToLocalOffset().x) > 4 ||
         ViewManager::Instance().IsActiveView(View::ParkExpertsView))
         return false;
     if (ParkEntrance& entrance = Park::Instance()->GetParkEntrance(); entrance.IsFilledToCollect()) {
@@ -233,7 +231,7 @@ void ParkTouches::StartParkEntityEdition(Point2 tapPosition) {
     if (!tapped || (editMode && !editMode->IsFilterOn(tapped->card->cardType))) return;
     if (editMode && editMode->isFastTapOn) {
         editor->Placement().OnParkEntityRemoved(*tapped);
-    } else if (!TutorialManager::IsInStep()) {
+    } else {
         editor->Placement().StartConstructionMode(*tapped, tapPosition);
     }
 }

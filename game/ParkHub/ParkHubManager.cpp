@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/core/Format.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -11,6 +12,7 @@
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkHub/BiggerParkExpansionConfirmationView.h"
@@ -26,6 +28,7 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -77,7 +80,14 @@ bool ParkHubManager::CanOpen(ParkHubMarkers marker) const {
 }
 
 void ParkHubManager::ParkHubMarkerTapped(ParkHubMarkers marker) {
-    if (isLeaving || isCameraMoving || !CanOpen(marker)) return;
+    if (isLeaving || isCameraMoving) return;
+    if (!CanOpen(marker)) {
+        const int32_t level = GetRequiredLevel(marker);
+        if (level > Account::GetPlayerLevel())
+            GameWarningMessageView::ShowGameWarningMessage(engine::Format(Localized("park_hub__locked"), level),
+                                                           GameWarningMessageType::Normal);
+        return;
+    }
     if (marker == ParkHubMarkers::WaterPark) return OpenWaterPark();
     if (marker == ParkHubMarkers::ScenarioPark) return OpenScenarioSelection();
     if (marker == ParkHubMarkers::CorpChallengePark) return static_cast<void>(engine::StartTask(CorpChallengeService::EnterPark()));

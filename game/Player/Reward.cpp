@@ -87,6 +87,13 @@ static std::shared_ptr<const CardPack> FindCardPack(const std::string& name) {
     return CardPack::GetCardPackOfPackId("Pack_Reward_Large");  // the player gets something all the same
 }
 
+void Reward::DrawPacks() {
+    for (const std::string& name : std::exchange(cardPacks, {}))
+        if (const auto row = FindCardPack(name))
+            for (const Card& card : CardPack::CreateCardPack(row)->GetCards())
+                cards.push_back({.name = card.entityData->identificationName, .copies = card.amount});
+}
+
 uint64_t Reward::AmountOf(CurrencyTypeEnum currency) const {
     const auto found = money.find(currency);
     return found == money.end() ? 0 : found->second;

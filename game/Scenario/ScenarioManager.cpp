@@ -18,6 +18,7 @@
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/Timer.h"
+#include "game/Engagement/ParkArrival.h"
 #include "game/L10N/Localization.h"
 #include "game/Notifications/NotificationTypes.h"
 #include "game/Notifications/Reminders.h"
@@ -139,6 +140,7 @@ void ScenarioManager::StartScenario(ScenarioType scenario) {
         currentScenario = engine::Make<Scenario>(scenario, row, GetResult(scenario));
         currentScenario->startTime = Now();
         currentScenario->status = ScenarioStatus::InProgress;
+        currentScenario->isNew = true;
         Save();
         Account::Instance()->Set(&AccountSaveData::activeScenario, scenario);
         WatchTime();
@@ -354,6 +356,13 @@ void ScenarioManager::OpenScenarioSummaryPopup() {
     dialog->title = Localized(manager->currentScenario->data->locNameID);
     dialog->Show(View::ScenarioSummaryPopupView);
 }
+
+static const bool summary = ParkArrival::Add(ArrivalTurn::ScenarioSummary, [] {
+    const auto scenario = ScenarioManager::GetPlayedScenario();
+    if (!scenario || !std::exchange(scenario->isNew, false)) return false;
+    ScenarioManager::OpenScenarioSummaryPopup();
+    return true;
+});
 
 // What goals that were won long ago would pay today.
 static std::vector<std::string> RewardsOfWonGoals() {

@@ -30,7 +30,6 @@
 #include "game/Player/Wallet.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Sound/SoundManager.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -186,8 +185,6 @@ void BuildMenuCardUI::OnDrag(const engine::PointerEvent& event) {
 }
 
 void BuildMenuCardUI::DragOut(engine::Vector2 screenPoint) {
-    if (TutorialManager::IsInSequence() && dynamic_cast<const PhotoBoothData*>(entity.get()))
-        return Warn("card__build__error__card_locked");
     if (const auto* const blueprint = dynamic_cast<const BlueprintCoasterData*>(entity.get())) return UseBlueprint(*blueprint, true);
     if (isBlueprintSubcard) return Warn("view__build_menu__error__byo_placing");
     if (!CanBuild(true, false)) return;

@@ -18,6 +18,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Wallet.h"
+#include "game/Social/Friends/Friends.h"
 #include "game/Social/Views/SocialView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -60,7 +61,10 @@ void OfferFriends() {
     const auto dialog = engine::Make<GameDialog>(Localized("popup__facebook_redirection__message_card_locked"));
     dialog->title = Localized("view__card__locked_photo_booth");
     dialog->acceptButtonString = Localized("generic__yes");
-    dialog->acceptButtonCallback = {+[](const engine::Data&, GameDialogView*) { SocialView::Show(); }};
+    dialog->acceptButtonCallback = {+[](const engine::Data&, GameDialogView*) {
+        const bool isAskedFor = !Friends::Instance()->ReceivedRequests().empty();  // a "yes" is enough
+        SocialView::Show(isAskedFor ? SocialViewFilters::FriendRequests : SocialViewFilters::FriendCodeFriends);
+    }};
     dialog->Show();
 }
 

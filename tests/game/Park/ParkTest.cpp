@@ -21,6 +21,7 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTables.h"
 #include "game/Tutorial/TutorialTypes.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
@@ -83,7 +84,7 @@ void ParkTest::OpenPark(bool draws) {
 }
 void ParkTest::PassOverNews() {
     for (const int32_t news : {View::DailyLoginInfoView, View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView,
-                               View::CanadaDayView, View::IndependenceDayView})
+                               View::CanadaDayView, View::IndependenceDayView, View::ScenarioSummaryPopupView})
         if (ModalPanelsManager::Instance()->IsRequested(news)) ModalPanelsManager::Instance()->CloseDisplay(news);
 }
 void ParkTest::LetNewsPass() {

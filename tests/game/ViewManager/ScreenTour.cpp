@@ -137,7 +137,7 @@ bool ScreenTour::CloseAll() {
     const bool hasWayOut = isDone();
     ViewManager& views = ViewManager::Instance();
     if (!hasWayOut) {
-        if (views.IsActiveView(View::TutorialView)) ModalPanelsManager::Instance()->CloseTutorialViewDisplay();
+        if (views.IsActiveView(View::TutorialView)) views.RemoveView(View::TutorialView);
         ModalPanelsManager::Instance()->LeavePark();
         for (const int32_t id : views.GetActiveViews())
             if (id != View::MainHUDView && id != View::ParkHubView) views.RemoveView(id, {}, true);
