@@ -65,7 +65,6 @@ void ChallengeManager::Load(IGameDataProvider& provider) {
     challenges = provider.GetNonNullInstances<ChallengeTable>();
     if (const auto row = provider.GetInstance<ChallengeParameters>()) parameters = *row;
     if (const auto record = ChallengeSaveData::LoadSaveData()) ReadRecord(*record);
-    SendPushNotes();  // each start forgets them
     EventSystem::Register<GameStateEvent, CoasterBuildingEvent, ParkEditorEvent, LocalizationEvent>(this);
 }
 

@@ -141,7 +141,7 @@ void ParkTouches::TapOnPark(Point2 tapPosition) {
 
 // Land for sale.
 void ParkTouches::OpenSignOf(const engine::SceneObject& object) {
-    if (auto* const signs = ParkExpansionIconMarkerManager::Instance())
+    if (const auto signs = ParkExpansionIconMarkerManager::Instance())
         if (const auto* const land = object.Get<ParkExpansion>()) signs->OpenIconMarkerBubbles(*land);
 }
 

@@ -12,7 +12,7 @@
 namespace Kelvane::Orvo {
 
 int32_t RevenueCalculator::GetHourlyRevenue(const BasicBrick& basicBrick, float currentPrice) {
-    const auto* const campaigns = MarketingCampaignsManager::Instance();
+    const auto campaigns = MarketingCampaignsManager::Instance();
     const float campaign = campaigns ? campaigns->GetCurrentCoinsBoost(true) : 0;
     return engine::ToInteger(basicBrick.GetSimulation().peepsPerHourPresimulation * currentPrice * GetHelp(basicBrick.Entity()) *
                              (1 + campaign));

@@ -1,5 +1,6 @@
 // A tour through every place and back. What the player has at home is the same, whatever is offered, told or given on the way.
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/HUD/MainHUDView.h"
