@@ -70,7 +70,6 @@ void SaveManager::PurgeLocalSaves() {
 
 std::map<std::string, std::string> SaveManager::RetrieveFiles() { return mainAtomicFolder->RetrieveFiles(); }
 
-void SaveManager::BackupGameSave() { backupManager->BackupGameSave(*mainAtomicFolder); }
 std::string SaveManager::GetMainSaveFolderPath() const { return mainAtomicFolder->RootFolder(); }
 
 void SaveManager::SetFacebookFile(bool isFbLoggedIn) {
