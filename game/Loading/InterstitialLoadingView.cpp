@@ -51,6 +51,12 @@ LoadingScreenEnum ScreenFor(GameStatusEnum status) {
 }  // namespace
 
 InterstitialLoadingView* InterstitialLoadingView::Open(GameStatusEnum gameStatus, FilterEnum season) {
+    auto* const open = ViewManager::Instance().GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView);
+    if (open && ViewManager::Instance().IsActiveView(View::InterstitialLoadingView)) {  // not on its way out
+        open->loadingScreen = ScreenFor(gameStatus);
+        open->UpdateBackground(season);
+        return open;
+    }
     return dynamic_cast<InterstitialLoadingView*>(
         ViewManager::Instance().AddView(View::InterstitialLoadingView, OpeningParameters{gameStatus, season}));
 }
@@ -106,8 +112,9 @@ void InterstitialLoadingView::OnUpdate() {
 
 void InterstitialLoadingView::SetBackground(const OpeningParameters& parameters) {
     loadingScreen = ScreenFor(parameters.gameStatus);
-    const auto picture = GetBackgroundFromContext(parameters.season);
-    if (loadingScreenBackgroundImage) loadingScreenBackgroundImage->SetPicture(picture ? picture : defaultLoadingScreenSprite);
+    shown = GetBackgroundFromContext(parameters.season);
+    if (!shown) shown = defaultLoadingScreenSprite;
+    if (loadingScreenBackgroundImage) loadingScreenBackgroundImage->SetPicture(shown);
 }
 
 std::shared_ptr<engine::Picture> InterstitialLoadingView::GetBackgroundFromContext(FilterEnum season) const {
@@ -120,7 +127,7 @@ std::shared_ptr<engine::Picture> InterstitialLoadingView::GetBackgroundFromConte
 
 void InterstitialLoadingView::UpdateBackground(FilterEnum season) {
     const auto picture = GetBackgroundFromContext(season);
-    if (!picture || picture == defaultLoadingScreenSprite || !loadingScreenBackgroundImageWithFadeIn) return;
+    if (!picture || !loadingScreenBackgroundImageWithFadeIn || picture == std::exchange(shown, picture)) return;
     loadingScreenBackgroundImageWithFadeIn->SetPicture(picture);
     engine::FadeTo(*loadingScreenBackgroundImageWithFadeIn, MAX_OPACITY, SEASONAL_IMAGE_FADE_IN_DURATION_IN_SECONDS);
 }

@@ -25,9 +25,9 @@ void BackupManager::BackupGameSave(const AtomicFolder& saves, const std::vector<
     }
 }
 
-bool BackupManager::PutBack(AtomicFolder& saves, const std::string& relativePath) {
+std::optional<std::string> BackupManager::Find(const std::string& relativePath) const {
     std::string text;
-    return AtomicFolder(files, backupPath).TryGetText(relativePath, false, text) && saves.Repair(relativePath, text);
+    return AtomicFolder(files, backupPath).TryGetText(relativePath, false, text) && !text.empty() ? std::optional(text) : std::nullopt;
 }
 
 std::vector<std::string> BackupManager::GetScenarioSaveFiles(bool includeWaterParkFiles) const {

@@ -169,7 +169,8 @@ private:
     engine::Task<SaveChoice> AskWhichSaveToKeep();
     engine::Task<bool> DownloadIfNeeded(bool mustDownload);
     bool IsLocalSaveInvalid() const;
-    engine::Task<> ReplaceDamagedFiles();
+    engine::Task<> ReplaceLostFiles();
+    engine::Task<std::map<std::string, std::string>> DownloadSaves();
     bool TakeServerSave(const std::map<std::string, services::UserDataRecord>& dataRecords, bool isChosen);
     bool ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves);
 

@@ -65,12 +65,6 @@ void SaveManager::PurgeLocalSaves() {
 
 std::map<std::string, std::string> SaveManager::RetrieveFiles() { return mainAtomicFolder->RetrieveFiles(); }
 
-void SaveManager::BackupGameSave() {
-    std::vector<std::string> sound;
-    for (const auto& [path, hash] : foldersFileHashes[mainAtomicFolder.get()])
-        if (!hash.empty() && mainAtomicFolder->Exists(path)) sound.push_back(path);
-    backupManager->BackupGameSave(*mainAtomicFolder, sound);
-}
 std::string SaveManager::GetMainSaveFolderPath() const { return mainAtomicFolder->RootFolder(); }
 
 void SaveManager::SetFacebookFile(bool isFbLoggedIn) {

@@ -61,7 +61,8 @@ bool SaveManager::RestoreFromBackup(SaveRecord& saveData, const std::string& pat
         TellOfLostFile(path, "Backup Recovered");
         return true;
     }
-    const bool isRestored = backupManager->PutBack(*mainAtomicFolder, path);
+    const std::optional<std::string> copy = backupManager->Find(path);
+    const bool isRestored = copy && mainAtomicFolder->Repair(path, *copy);
     std::string text = isRestored ? mainAtomicFolder->GetJsonFileAsString(path, true) : std::string();
     const bool isRead = isRestored && saveData.FromJson(text);
     mainAtomicFolder->TakeRepaired(path);

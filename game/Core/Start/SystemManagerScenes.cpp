@@ -100,11 +100,7 @@ engine::Task<> SystemManager::RunLoadScene(std::string sceneName) {
     StartUp::Run(StartUpMoment::SceneLoading, *this);
     const FilterEnum season =
         Account::HasInstance() && SeasonalManager::HasInstance() ? SeasonalManager::Instance()->CurrentSeason() : FilterEnum::None;
-    const ViewManager& views = ViewManager::Instance();
-    if (views.IsActiveView(View::InterstitialLoadingView))  // the last one may still be fading
-        views.GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView)->UpdateBackground(season);
-    else
-        InterstitialLoadingView::Open(currentGameStatus, season);
+    InterstitialLoadingView::Open(currentGameStatus, season);
     if (sceneName.empty()) sceneName = ChooseScene();
     if (sceneName.empty()) co_return;
 

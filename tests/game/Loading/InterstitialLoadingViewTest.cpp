@@ -70,6 +70,9 @@ TEST_F(InterstitialLoadingViewTest, ShowsProgressTheDestinationAndWhoPlays) {
     EXPECT_NEAR(Find<engine::Slider>(view, "loadingBar")->NormalizedValue(), 0.3f, 1e-6);
     EXPECT_EQ(LoadingBar::ToString(), "Loading progress: dur 0m 0s\n0 Sys-100 Scn-100 Pre0-0 Pre1-0 Prk-100 Ent-0 Cov0-0 Cov1-0 Coa-0");
 
+    EXPECT_EQ(InterstitialLoadingView::Open(GameStatusEnum::Scenario, FilterEnum::None), &view) << "one load follows another";
+    EXPECT_TRUE(Find<engine::Image>(view, "loadingScreenBackgroundImageWithFadeIn")->GetPicture()) << "still the water park";
+
     view.Close();
     InterstitialLoadingView& next = *InterstitialLoadingView::Open(GameStatusEnum::MainPark, FilterEnum::None);
     EXPECT_NE(Find<engine::Image>(next, "loadingScreenBackgroundImage")->GetPicture(), waterPark);

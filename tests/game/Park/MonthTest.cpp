@@ -48,7 +48,10 @@ namespace {
 
 class MonthTest : public LessonsTest {
 protected:
-    MonthTest() { seesNews = true; }
+    MonthTest() {
+        BeginOn();
+        seesNews = true;
+    }
 
     // ---- A visit
     void ComeBackOn(int32_t day, int32_t hour) {
