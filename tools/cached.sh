@@ -4,6 +4,7 @@ export CCACHE_BASEDIR="${0%/tools/*}" CCACHE_SLOPPINESS=pch_defines,time_macros 
 for header; do
     case $header in
         *.gch)  # known by the checksum beside it: to read all of it again for each source takes longer than some sources do
+            rm -f "$header" "$header.sum"  # else the compiler reads the old one, whatever has changed in the headers
             ccache "$@" && cksum <"$header" >"$header.sum"
             exit ;;
     esac
