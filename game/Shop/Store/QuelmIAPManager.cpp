@@ -104,7 +104,8 @@ void QuelmIAPManager::OnFailed(const std::string& productId, services::PurchaseF
     using enum services::PurchaseFailure;
     // It was paid before: the store tells of it once more when it is asked.
     if (reason == DuplicateTransaction || reason == ExistingPurchasePending) return services::PlatformStore::Instance().Start({}, {});
-    purchase->outcome = reason == UserCancelled ? Outcome::Cancelled : Outcome::Failed;
+    if (reason == SoldOut) GameDialog::Notice("shop__sold_out__title", "shop__sold_out__message")->Show();
+    purchase->outcome = reason == UserCancelled || reason == SoldOut ? Outcome::Cancelled : Outcome::Failed;
 }
 
 engine::Task<bool> QuelmIAPManager::RefreshVIPStatus() {
