@@ -108,7 +108,8 @@ void QuelmIAPManager::OnFailed(const std::string& productId, services::PurchaseF
         purchase->isBehindAnother = true;
         return services::PlatformStore::Instance().Start({}, {});
     }
-    purchase->outcome = reason == UserCancelled ? Outcome::Cancelled : Outcome::Failed;
+    if (reason == SoldOut) GameDialog::Notice("shop__sold_out__title", "shop__sold_out__message")->Show();
+    purchase->outcome = reason == UserCancelled || reason == SoldOut ? Outcome::Cancelled : Outcome::Failed;
 }
 
 engine::Task<bool> QuelmIAPManager::RefreshVIPStatus() {

@@ -14,6 +14,7 @@
 #include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
+#include "game/Engagement/PlayfabNewsPopupView.h"
 #include "game/Engagement/AnnouncementView.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/Park.h"
@@ -122,7 +123,7 @@ void ParkTest::OpenPark(bool draws) {
 }
 void ParkTest::PassOverNews() {
     for (const int32_t news : {View::DailyLoginInfoView, View::DynamicPopupView, View::ContextualOfferPopupView, View::AnnouncementView,
-                               View::CanadaDayView, View::IndependenceDayView, View::ScenarioSummaryPopupView})
+                               View::CanadaDayView, View::IndependenceDayView, View::ScenarioSummaryPopupView, View::PlayfabNewsPopupView})
         if (ModalPanelsManager::Instance()->IsRequested(news)) ModalPanelsManager::Instance()->CloseDisplay(news);
 }
 void ParkTest::LetNewsPass() {
