@@ -16,11 +16,7 @@
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Park.h"
-#include "game/Park/ParkManager.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
-#include "game/ParkHub/ParkHubManager.h"
-#include "game/ParkHub/ParkHubView.h"
-#include "game/ViewManager/ViewManager.h"
 
 using namespace Kelvane::Orvo;
 
@@ -88,10 +84,8 @@ double Megabytes() {
 }
 
 void LeaveAndOpen(bench::OpenPark& park) {
-    ParkManager::Instance()->GoToParkHub(false);
-    park.PassUntil([] { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); });
-    ParkHubManager::Instance()->OpenMainPark();
-    park.PassUntil(&Park::IsCurrentlyInPark);
+    park.GoToMap();
+    park.OpenFromMap();
     park.Pass(10);
 }
 

@@ -8,18 +8,13 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/DebugTools/ParkBuilder.h"
-#include "game/Loading/InterstitialLoadingView.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
-#include "game/ParkHub/ParkHubManager.h"
-#include "game/ParkHub/ParkHubView.h"
 #include "game/Simulation/SimulationManager.h"
-#include "game/ViewManager/ViewManager.h"
 
 using namespace Kelvane::Orvo;
 
@@ -83,12 +78,9 @@ void OpeningABigPark() {
         longest = frames.empty() ? 0 : std::ranges::max(frames);
         total = std::accumulate(frames.begin(), frames.end(), 0.);
     };
-    const auto isInHub = [] { return ParkHubManager::HasInstance() && ViewManager::Instance().IsActiveView(View::ParkHubView); };
-    ParkManager::Instance()->GoToParkHub(false);
-    park.PassUntil(isInHub);
+    park.GoToMap();
     BigParkConverter::Instance()->SetConversionState(ConversionStep::UpgradingParkData);  // the next one is the bigger one
-    ParkHubManager::Instance()->OpenMainPark();
-    park.PassUntil(&Park::IsCurrentlyInPark);
+    park.OpenFromMap();
     park.Pass(4);  // whose cards come now would keep their limits
     Build();
     const size_t built = Park::Instance()->GetParkEntities().size();
@@ -110,16 +102,9 @@ void OpeningABigPark() {
     save();
     bench::ReportTime("the longest frame while a big park is saved", 8e-3, longest);
 
-    ParkManager::Instance()->GoToParkHub(false);
-    park.PassUntil(isInHub);
-    ParkHubManager::Instance()->OpenMainPark();
-    const auto isLoading = [] {
-        return ViewManager::Instance().IsActiveView(View::OverlayLoadingView) ||
-               ViewManager::Instance().IsActiveView(View::InterstitialLoadingView);
-    };
-    park.PassUntil(isLoading);
-    measure(park.PassUntil(&Park::IsCurrentlyInPark));
-    if (!Park::IsCurrentlyInPark() || Park::Instance()->GetParkEntities().size() != built || built != ENTITIES)
+    park.GoToMap();
+    measure(park.OpenFromMap());
+    if (Park::Instance()->GetParkEntities().size() != built || built != ENTITIES)
         throw std::runtime_error("the big park does not open as it was left");
     bench::ReportTime("opening a park of 2,000 buildings and 12,288 tiles", 3, total);
     bench::ReportTime("the longest frame meanwhile", 0.1, longest);

@@ -19,13 +19,13 @@
 #include "services/WebShop/EmbeddedWebShop.h"
 
 void services::InstallEmbeddedServices(const std::string& backendFile, std::function<engine::DateTime()> now, bool hasNeighbours) {
-    const auto session = std::make_shared<Session>(Session{std::make_shared<Backend>(backendFile, std::move(now)), ""});
+    const auto session = std::make_shared<Session>(Session{std::make_shared<Backend>(backendFile, now), ""});
     session->backend->hasNeighbours = hasNeighbours;
     PlayFabClientAPI::Install(std::make_unique<EmbeddedPlayFab>(session));
     ChatService::Install(std::make_unique<EmbeddedChat>(session));
     RealtimeDatabase::Install(std::make_unique<EmbeddedRealtimeDatabase>(session));
     WebShop::Install(std::make_unique<EmbeddedWebShop>(session));
-    PlatformStore::Install(std::make_unique<EmbeddedStore>(backendFile));
+    PlatformStore::Install(std::make_unique<EmbeddedStore>(backendFile, std::move(now)));
     WebRequests::Install(std::make_unique<EmbeddedWeb>());
     RewardedVideos::Install(std::make_unique<EmbeddedVideos>());
     Offerwall::Install(std::make_unique<EmbeddedOfferwall>());

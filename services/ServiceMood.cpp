@@ -1,13 +1,15 @@
 #include "services/ServiceMood.h"
 
+#include "engine/core/Lateness.h"
 #include "engine/core/Later.h"
 #include "engine/core/Task.h"
 
 namespace services {
 namespace {
 
-engine::Task<> AnswerAfter(float seconds, std::function<void()> answer) {
-    co_await engine::RealSeconds(seconds);
+engine::Task<> AnswerAfter(float seconds, int frames, std::function<void()> answer) {
+    if (seconds > 0) co_await engine::RealSeconds(seconds);
+    while (frames-- > 0) co_await engine::NextFrame();
     engine::Later(std::move(answer));
 }
 
@@ -23,8 +25,9 @@ void ServiceMood::Answer(std::function<void(Outcome)> answer) {
         outcome = Outcome::Lost;
     }
     auto call = [answer = std::move(answer), outcome] { answer(outcome); };
-    if (seconds > 0)
-        engine::StartTask(AnswerAfter(seconds, std::move(call)));
+    const int frames = engine::Lateness::Frames();
+    if (seconds > 0 || frames > 0)
+        engine::StartTask(AnswerAfter(seconds, frames, std::move(call)));
     else
         engine::Later(std::move(call));
 }

@@ -12,7 +12,7 @@ namespace engine {
 // Thrown when something is asked of an empty Ref or Found. The engine catches it at its borders, where one notice, callback or task ends
 // alone.
 struct Missing : std::logic_error {
-    explicit Missing(const std::type_info& type);
+    explicit Missing(const std::type_info& type);  // of what was asked, or of a pointer to it
 };
 
 // One small block for each object that is referred to weakly; it outlives the object as long as a Ref looks at it.
@@ -83,7 +83,7 @@ public:
     explicit operator bool() const { return Get() != nullptr; }
     T& operator*() const {
         if (T* o = Get()) return *o;
-        throw Missing(typeid(T*));
+        throw Missing(typeid(T*));  // T itself may only be declared here
     }
     T* operator->() const { return &**this; }
     bool operator==(const Ref& o) const { return Get() == o.Get(); }

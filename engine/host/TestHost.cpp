@@ -2,6 +2,7 @@
 
 #include <unistd.h>
 
+#include "engine/core/Lateness.h"
 #include "engine/core/Random.h"
 #include "engine/core/Workers.h"
 #include "engine/host/GlSurface.h"
@@ -24,16 +25,19 @@ TestHost::TestHost(Options o)
     device.system = "Test";
     device.graphicsName = "Software";
     Random::Shared().Seed(options.seed);
+    Lateness::Begin(options.seed, options.lateness);
+    Workers::HoldBack(options.lateness > 0);
     TimeZone::SetLocal(options.timeZone);
 }
 
 TestHost::~TestHost() {
+    Workers::HoldBack(false);
     std::error_code error;
     if (options.dataFolder.empty()) std::filesystem::remove_all(folder, error);
 }
 
 OutsideEvents TestHost::NextFrame() {
-    Workers::Finish();
+    options.lateness > 0 ? Workers::LetGo() : Workers::Finish();
     OutsideEvents events;
     events.seconds = options.secondsAFrame + std::exchange(slept, 0);
     time += events.seconds;

@@ -14,7 +14,7 @@ namespace engine {
 class GlSurface;
 
 // A host for tests: virtual time as fast as the machine allows, scripted touches, seeded random numbers, a time zone and a data folder
-// of its own. Workers run to their end between two frames, so a run repeats exactly. With a surface it also draws.
+// of its own. Workers run to their end between two frames. With a surface it also draws.
 class TestHost final : public Host {
 public:
     struct Options {
@@ -23,6 +23,7 @@ public:
         Vector2 screen{1280, 720};
         double secondsAFrame = 1.0 / 30;
         uint64_t seed = 1;
+        int lateness = 0;  // frames at the most by which workers and services are late, by chance; with it a run repeats exactly
         DateTime start{2026, 6, 1, 12};  // universal time
         TimeZone timeZone;
         std::string dataFolder;  // kept afterwards when given, else a new one that goes with the host

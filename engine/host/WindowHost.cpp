@@ -44,7 +44,8 @@ bool WindowHost::HasDisplay() {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     const bool shows = driver == "x11" || driver == "wayland";
-    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    // Kept open for the window: a display whose only program has gone begins anew, and would not be found.
+    if (!shows) SDL_QuitSubSystem(SDL_INIT_VIDEO);
     return shows;
 }
 

@@ -5,6 +5,7 @@
 #include "engine/host/GlSurface.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/WorldCover.h"
 
 namespace engine {
 
@@ -12,7 +13,7 @@ void Display::Draw() {
     for (const Camera* camera : Camera::All())
         if (camera->target) world.Draw(*camera);
     lastFrame = {};
-    if (const Camera* camera = Camera::Main()) {
+    if (const Camera* camera = WorldCover::IsWorldHidden() ? nullptr : Camera::Main()) {
         const auto counts = world.Draw(*camera);
         lastFrame.objects = counts.objects;
         lastFrame.worldCalls = counts.calls;

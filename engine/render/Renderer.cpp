@@ -68,4 +68,12 @@ void MeshRenderer::SetGlow(float share) {
 
 Box MeshRenderer::WorldBox() const { return (mesh ? mesh->Bounds() : Box()).Transformed(Host().LocalToWorld()); }
 
+std::optional<float> MeshRenderer::HitBy(const Vector3& from, const Vector3& along) const {
+    const Matrix4& toWorld = Host().LocalToWorld();
+    if (!IsActiveAndEnabled() || !mesh || glm::determinant(glm::mat3(toWorld)) == 0) return {};
+    const Matrix4 toLocal = glm::inverse(toWorld);  // where the same share of the way lies at the same place
+    const Vector3 start(toLocal * Vector4(from, 1)), way(toLocal * Vector4(along, 0));
+    return mesh->Bounds().EnteredBy(start, way) ? mesh->HitBy(start, way) : std::nullopt;
+}
+
 }  // namespace engine

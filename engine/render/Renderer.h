@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "engine/core/Vectors.h"
@@ -58,6 +59,8 @@ public:
 
     Box WorldBox() const override;
     void PlaceChanged() override;
+    // Where a line meets the mesh, as so many lengths of `along` from its beginning.
+    std::optional<float> HitBy(const Vector3& from, const Vector3& along) const;
 
 protected:
     void OnEnabled() override;

@@ -34,7 +34,7 @@
 
 namespace Kelvane::Orvo {
 
-static const bool guests = ParkStartUp::Add(ParkStage::SceneLoaded, 40, [](ParkManager&) {
+static const bool guests = ParkStartUp::Add(ParkStage::SceneLoaded, 40, Parks::All, [](ParkManager&) {
     Park::Instance()->SetPeepSpawner(engine::SceneObject::Create("PeepSpawner").Add<PeepSpawner>());
 });
 

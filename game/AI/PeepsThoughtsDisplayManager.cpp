@@ -14,7 +14,6 @@
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/Park/BigParkConverter.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Social/Friends/Friends.h"
@@ -22,7 +21,8 @@
 
 namespace Kelvane::Orvo {
 
-static const bool thoughts = ParkStartUp::Add(ParkStage::Systems, 50, [](ParkManager&) { PeepsThoughtsDisplayManager::Create(); });
+static const bool thoughts =
+    ParkStartUp::Add(ParkStage::Systems, 50, Parks::All, [](ParkManager&) { PeepsThoughtsDisplayManager::Create(); });
 
 static constexpr const char* THOUGHT_BUBBLE_PATH = "Billboards/ThoughtBubbleUI";
 
@@ -57,10 +57,7 @@ bool PeepsThoughtsDisplayManager::IsDisplaying(ThoughtType type) const {
     });
 }
 
-void PeepsThoughtsDisplayManager::OnThoughtBubblesViewOpened(engine::SceneObject& view) {
-    if (BigParkConverter::IsPreviewModeActive()) return view.SetActive(false);
-    thoughtBubblesParent = &view;
-}
+void PeepsThoughtsDisplayManager::OnThoughtBubblesViewOpened(engine::SceneObject& view) { thoughtBubblesParent = &view; }
 
 // A touch is a tap for this layer too, after the button below it was pressed.
 void PeepsThoughtsDisplayManager::OnThoughtBubblesViewTapped() {

@@ -32,7 +32,8 @@ namespace Kelvane::Orvo {
 using Goal = AchievementGoalEnum;
 
 static const bool registered = ParkStartUp::Add(
-    ParkStage::Systems, 20, [](ParkManager&) { AchievementManager::Create()->Load(SystemManager::Instance()->StaticGameDataProvider()); },
+    ParkStage::Systems, 20, Parks::Main,
+    [](ParkManager&) { AchievementManager::Create()->Load(SystemManager::Instance()->StaticGameDataProvider()); },
     [] { AchievementManager::Instance()->Dispose(); });
 
 void AchievementManager::Load(IGameDataProvider& provider) {
@@ -47,7 +48,7 @@ void AchievementManager::Dispose() {
 }
 
 void AchievementManager::ReadRecord(const AchievementSaveData& record) {
-    const bool isOld = record.IsUsingOldSaveFormat() && SystemManager::IsPlayingMainPark();
+    const bool isOld = record.IsUsingOldSaveFormat();
     for (size_t i = 0; i < record.achievementsId.size(); ++i)
         progress[record.achievementsId[i]] = {.value = isOld ? engine::ToInteger<uint64_t>(record.value[i]) : record.values[i],
                                               .state = record.state[i],
@@ -60,7 +61,6 @@ void AchievementManager::ReadRecord(const AchievementSaveData& record) {
 void AchievementManager::WriteRecord() { AchievementSaveData::CreateSaveDataObject(*this)->Save(); }
 
 void AchievementManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
-    if (SystemManager::IsVisitingFriendPark()) return;
     if (const auto* const done = gameEvent.Need<AchievementEvents::AchievementGoal>(data)) Count(done->goal, done->amount);
     if (gameEvent == GameStateEvent::ParkEntered) {
         GiveMissingStatues();
@@ -74,7 +74,6 @@ void AchievementManager::HandleEvent(const Event& gameEvent, const engine::Data&
 // ---- Progress
 
 void AchievementManager::MeasurePark() {
-    if (SystemManager::IsInCorpChallenge()) return;  // others have laid it out
     const ParkFeats feats = ParkFeats::Of(*Park::Instance());
     for (const AchievementData& achievement : achievements)
         if (const auto value = feats.GetValue(achievement)) SetValue(achievement, *value);

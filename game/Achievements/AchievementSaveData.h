@@ -11,7 +11,7 @@ namespace Kelvane::Orvo {
 class AchievementManager;
 
 // How far the player's achievements are: columns with an entry each, and three lists of what was done.
-struct AchievementSaveData final : SaveData<AchievementManager, AchievementSaveData> {
+struct AchievementSaveData final : SaveData<Whose::MainPark, AchievementManager, AchievementSaveData> {
     REFLECTED;
     std::vector<std::string> achievementsId;
     std::vector<float> value;  // of older files, empty in all others

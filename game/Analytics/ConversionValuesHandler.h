@@ -19,7 +19,7 @@ public:
     std::vector<ConversionValuesEvents> ConversionValuesSent;  // in this order
 };
 
-struct AlreadySentConversionValues final : SaveData<ConversionValuesHandler, AlreadySentConversionValues> {
+struct AlreadySentConversionValues final : SaveData<Whose::Player, ConversionValuesHandler, AlreadySentConversionValues> {
     REFLECTED;
     std::vector<ConversionValuesEvents> conversionValuesSent;
 

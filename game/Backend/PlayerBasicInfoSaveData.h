@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 class PlayerBasicInfo;
 
 // What friends and the members of the corporation see of the player.
-struct PlayerBasicInfoSaveData final : SaveData<PlayerBasicInfo, PlayerBasicInfoSaveData> {
+struct PlayerBasicInfoSaveData final : SaveData<Whose::Player, PlayerBasicInfo, PlayerBasicInfoSaveData> {
     REFLECTED;
     float parkValue = 0, coins = 0;  // this and the next are of older files
     int32_t tickets = 0;

@@ -95,7 +95,8 @@ MaybeRefused CorpMembership::WhyNotDemote(const MemberData& member) {
 MaybeRefused CorpMembership::WhyNotFire(const MemberData& member) {
     const std::string role = Corporations().OwnRole();
     const engine::TimeSpan sinceLast = TimeManager::Instance().GetDateTime() - Corporations().lastFiringTime;
-    if (role == VP && sinceLast < engine::TimeSpan::FromHours(Corporations().Rules().details.vpFiringCooldown))
+    const bool isKnown = sinceLast >= engine::TimeSpan();  // else the clock was wrong then
+    if (role == VP && isKnown && sinceLast < engine::TimeSpan::FromHours(Corporations().Rules().details.vpFiringCooldown))
         return CorpRefusal::FiredLately;
     if (CorpRoles::May(role, Right::Fire, member.roleID)) return {};
     return Explain(

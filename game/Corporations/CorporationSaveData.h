@@ -11,7 +11,7 @@ namespace Kelvane::Orvo {
 class CorporationManager;
 
 // The player's corporation, and what was given to its members: the counters of CardDonations.
-struct CorporationSaveData final : SaveData<CorporationManager, CorporationSaveData> {
+struct CorporationSaveData final : SaveData<Whose::Player, CorporationManager, CorporationSaveData> {
     REFLECTED;
     std::string playerGroupID, unpaidGroupID, lastRequestTime, firstDonationTime;
     int32_t numCardsDonated = 0;

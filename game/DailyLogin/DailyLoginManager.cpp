@@ -18,7 +18,8 @@
 #include "game/Core/Time/Timer.h"
 #include "game/DailyLogin/DailyLoginSaveData.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/Notifications/NotificationData.h"
+#include "game/Notifications/NotificationTypes.h"
+#include "game/Notifications/Reminders.h"
 #include "game/Player/Account.h"
 #include "game/SaveManager/LateSave.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -37,7 +38,6 @@ static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 3,
                                       [](SystemManager& system) { DailyLoginManager::Create()->Load(system.StaticGameDataProvider()); });
 
 static constexpr TimeSpan DAY{TimeSpan::PER_DAY};
-static constexpr const char* REMINDER = "pushnotes__daily_login";
 
 static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static DateTime LocalDay(DateTime time) { return engine::TimeZone::Local().ToLocal(time).Date(); }
@@ -108,22 +108,18 @@ void DailyLoginManager::TellOfNewDay() {
 }
 
 void DailyLoginManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (gameEvent != GameStateEvent::ParkEntered) return;
-    TellOfNewDay();
-    if (SystemManager::IsPlayingMainPark() && GetClaimableRewardsCount() > 0) ScheduleReminder();
+    if (gameEvent == GameStateEvent::ParkEntered) TellOfNewDay();
 }
 
-void DailyLoginManager::ScheduleReminder() const {
-    if (Account::GetPlayerLevel() < configuration.minimiumLevelForDailyLogin) return;
+// Tomorrow's gift. Players are called at one of three hours, so that they don't all come at once.
+static const bool reminder = Reminders::Add("pushnotes__daily_login", NotificationChannel::Event, []() -> std::optional<DateTime> {
+    if (!DailyLoginManager::HasInstance() || !DailyLoginManager::Instance()->IsAvailable()) return {};
     constexpr int PRECISION_IN_BITS = 8;
     const PlayerBasicInfo* const player = PlayerBasicInfo::Instance();
     const float rate = TelemetrySampling::GetPlayerSpecificTestRate(player ? player->PlayfabId() : "", PRECISION_IN_BITS);
-    const DateTime tomorrow = LocalDay(Now()) + DAY;
-    const DateTime time = engine::TimeZone::Local().ToUniversal(tomorrow + TimeSpan::FromHours(rate < 0.33f ? 8 : rate < 0.66f ? 12 : 18));
-    NotificationData note = NotificationData::Of(REMINDER, NotificationChannel::Event, time);
-    note.mustPersist = true;
-    EventSystem::Dispatch<NotificationEvent::Send>(note);
-}
+    const TimeSpan hour = TimeSpan::FromHours(rate < 0.33f ? 8 : rate < 0.66f ? 12 : 18);
+    return engine::TimeZone::Local().ToUniversal(LocalDay(Now()) + DAY + hour);
+});
 
 // ---- Gifts
 
@@ -163,9 +159,6 @@ bool DailyLoginManager::Claim(size_t day, std::optional<engine::Vector3> from) {
     if (!CanGive(reward)) return false;
     claimed[day] = true;
     lateSave->Request();
-    // Today's goes, and tomorrow's gift has one of its own.
-    if (GetClaimableRewardsCount() == 0) EventSystem::Dispatch<NotificationEvent::CancelNotification>(NotificationData::IdOf(REMINDER));
-    ScheduleReminder();
     AnalyticsWrapper::SendEvent("dailyLoginClaimReward", {{"uninterruptedDailyLoginCount", uninterruptedDailyLoginCount}});
     reward.Give(RewardOrigin::Reward, from);
     onChanged();

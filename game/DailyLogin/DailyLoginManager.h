@@ -69,7 +69,6 @@ private:
     static bool CanGive(const Reward& reward);  // else the player reads why
     void OnMidnight();
     void TellOfNewDay();
-    void ScheduleReminder() const;  // for tomorrow, at an hour of this player's own
 
     TableRows<DailyLoginRewardsData> rewards;
     DailyRewardConfigurationData configuration;

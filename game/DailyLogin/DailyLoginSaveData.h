@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 class DailyLoginManager;
 
 // On how many days in a row the player came back, and which of their gifts were taken.
-struct DailyLoginSaveData final : SaveData<DailyLoginManager, DailyLoginSaveData> {
+struct DailyLoginSaveData final : SaveData<Whose::Player, DailyLoginManager, DailyLoginSaveData> {
     REFLECTED;
     int32_t uninterruptedDailyLoginCount = 0;
     int32_t unlockedRewardsCount = 0;

@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 class DynamicPopupSystem;
 
 // How often and when each pop-up was seen: columns with an entry each.
-struct DynamicPopupSaveData final : SaveData<DynamicPopupSystem, DynamicPopupSaveData> {
+struct DynamicPopupSaveData final : SaveData<Whose::Player, DynamicPopupSystem, DynamicPopupSaveData> {
     REFLECTED;
     std::vector<std::string> dynamicPopupsID;
     std::vector<int32_t> timesViewed;  // in the current period

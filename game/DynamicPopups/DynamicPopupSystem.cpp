@@ -26,7 +26,8 @@
 namespace Kelvane::Orvo {
 
 static const bool made = ParkStartUp::Add(
-    ParkStage::Systems, 30, [](ParkManager&) { DynamicPopupSystem::Create()->Load(SystemManager::Instance()->StaticGameDataProvider()); },
+    ParkStage::Systems, 30, Parks::All,
+    [](ParkManager&) { DynamicPopupSystem::Create()->Load(SystemManager::Instance()->StaticGameDataProvider()); },
     [] { DynamicPopupSystem::Instance()->Dispose(); });
 
 static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }

@@ -50,9 +50,8 @@ void EngagementRewardSystem::AddRewardRequest(const RewardRequest& rewardRequest
 }
 
 engine::Task<> EngagementRewardSystem::PayAll() {
-    const auto isInOwnPark = [] { return !SystemManager::IsInParkHub() && !SystemManager::IsVisitingFriendPark(); };
-    while (!rewardQueue.empty()) {
-        co_await engine::Until([isInOwnPark] { return isInOwnPark() && ScreenTurns::IsFree(Turn::PopUp); });
+    while (!rewardQueue.empty()) {  // cards that a scenario gets go with it
+        co_await engine::Until([] { return SystemManager::IsPlayingMainPark() && ScreenTurns::IsFree(Turn::PopUp); });
         const RewardRequest request = std::move(rewardQueue.front());
         rewardQueue.pop_front();
         PushRewardDialog(request);

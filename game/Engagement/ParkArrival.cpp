@@ -18,6 +18,7 @@
 #include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
+#include "game/Player/CelebrationManager.h"
 #include "game/Social/Views/SocialGiftView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenTurns.h"
@@ -25,7 +26,7 @@
 namespace Kelvane::Orvo {
 
 static const bool made = ParkStartUp::Add(
-    ParkStage::Systems, 98,
+    ParkStage::Systems, 98, Parks::Played,
     [](ParkManager&) {
         InventoryDelivery::Create();
         ParkArrival::Create();
@@ -86,7 +87,7 @@ static bool TellFirst(ArrivalTurn first, ArrivalTurn last) {
 engine::Task<> ParkArrival::Greet() {
     co_await engine::NextFrame();  // behind the HUD, which the same event opens
     const bool isMainPark = SystemManager::IsPlayingMainPark();
-    int32_t told = 0;
+    int32_t told = CelebrationManager::LevelUpCeremonyOngoing() ? 2 : 0;  // its cards come with it
     if (isMainPark) {
         if (Account::Instance()->IsVIP()) CardInventory::GiveMonthlyVIPPack(true, false);
         auto delivery = InventoryDelivery::Instance()->Deliver();
@@ -95,7 +96,8 @@ engine::Task<> ParkArrival::Greet() {
         if (CardInventory::Instance()->ShouldGivePhotoBoothCard()) CardInventory::Instance()->GivePhotoBoothCard(true);
     }
     constexpr int32_t MOST_MESSAGES = 3;
-    constexpr std::pair<ArrivalTurn, ArrivalTurn> MESSAGES[] = {{ArrivalTurn::DailyGift, ArrivalTurn::DailyGift},
+    constexpr std::pair<ArrivalTurn, ArrivalTurn> MESSAGES[] = {{ArrivalTurn::ScenarioSummary, ArrivalTurn::ScenarioSummary},
+                                                                {ArrivalTurn::DailyGift, ArrivalTurn::DailyGift},
                                                                 {ArrivalTurn::FirstDayOffer, ArrivalTurn::Announcement},
                                                                 {ArrivalTurn::ScenarioSkins, ArrivalTurn::ScenarioSkins}};
     for (const auto& [first, last] : MESSAGES) {

@@ -9,6 +9,7 @@ namespace Kelvane::Orvo {
 
 // Whose turn it is to tell the player something who has just entered a park.
 enum class ArrivalTurn : int32_t {
+    ScenarioSummary,
     DailyGift,
     // ---- The first of these that has something to tell, and no other
     FirstDayOffer,

@@ -2,7 +2,6 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/scene/SceneObject.h"
-#include "game/Core/Device/InputSystem.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -14,8 +13,7 @@ void CameraCoveringPlaneFXController::OnEnabled() {
     if (!animator) animator = Host().Get<engine::Animator>();
     if (loadingCircleTransform) loadingCircleTransform->SetActive(false);
     ViewManager::Instance().SetMainCanvasActive(false);
-    InputSystem::DisableAllInputs();
-    holdsInterface = true;
+    touches.emplace();
 }
 
 void CameraCoveringPlaneFXController::OnCameraCovered() {
@@ -38,9 +36,9 @@ void CameraCoveringPlaneFXController::OnAnimationDone() {
 
 // Also when it goes before its time, for example with the scene.
 void CameraCoveringPlaneFXController::ReleaseInterface() {
-    if (!std::exchange(holdsInterface, false)) return;
+    if (!touches) return;
+    touches.reset();
     ViewManager::Instance().SetMainCanvasActive(true);
-    InputSystem::EnableAllInputs();
 }
 
 }  // namespace Kelvane::Orvo

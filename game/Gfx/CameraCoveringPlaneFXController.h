@@ -1,7 +1,10 @@
 #pragma once
+#include <optional>
+
 #include "engine/core/Callback.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
+#include "game/Core/Device/TouchHold.h"
 
 namespace engine {
 class Animator;
@@ -10,7 +13,7 @@ class Animator;
 namespace Kelvane::Orvo {
 
 // Covers the camera while much changes in the park. Its owner makes it, sets both callbacks and puts it below the camera; its animation
-// calls it when all is covered and when all is to be seen again. Screens and the back button are off as long as it is there.
+// calls it when all is covered and when all is to be seen again. Screens, touches and the back button are off as long as it is there.
 class CameraCoveringPlaneFXController final : public engine::Component {
 public:
     REFLECTED;
@@ -31,7 +34,7 @@ private:
 
     engine::Ref<engine::Animator> animator;  // none: the one on the same object
     engine::Ref<engine::SceneObject> loadingCircleTransform;
-    bool holdsInterface = false;
+    std::optional<TouchHold> touches;
 };
 
 }  // namespace Kelvane::Orvo

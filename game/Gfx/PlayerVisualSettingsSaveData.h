@@ -9,7 +9,7 @@ namespace Kelvane::Orvo {
 class QualitySettings;
 
 // The player's choice of how much the pictures may cost.
-struct PlayerVisualSettingsSaveData final : SaveData<QualitySettings, PlayerVisualSettingsSaveData> {
+struct PlayerVisualSettingsSaveData final : SaveData<Whose::Player, QualitySettings, PlayerVisualSettingsSaveData> {
     REFLECTED;
     QualityLevel qualityLevel{};
 

@@ -1,12 +1,12 @@
 #include "game/HUD/CollapsibleMenu.h"
 
+#include <algorithm>
+
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/HUD/CollapsibleMenuListController.h"
 #include "game/HUD/CollapsibleMenuListItem.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/HUD/PeepView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -53,6 +53,11 @@ void CollapsibleMenu::UpdateButtonVisibility() {
 
 // ---- Rolling
 
+bool CollapsibleMenu::IsAnyOpen() {
+    const MainHUDView* const hud = MainHUDView::Instance();
+    return hud && std::ranges::any_of(hud->Host().GetAllBelow<CollapsibleMenu>(), &CollapsibleMenu::isExpanded);
+}
+
 void CollapsibleMenu::SetArrowButtonSprite(std::shared_ptr<engine::Picture> sprite) {
     if (arrowButton && sprite) arrowButton->SetPicture(std::move(sprite));
 }
@@ -63,8 +68,6 @@ void CollapsibleMenu::UI_ToggleCollapse() {
     SetArrowButtonSprite(isExpanded ? iconExpanded : iconCollapsed);
     if (isExpanded) {
         ViewManager::Instance().RemoveView(View::PeepView);
-        currentlyDelayingNotificationPopups.Stop();
-        EventSystem::Dispatch<UIEvent::PreventButtonsNotificationPopups>();
         itemsListController->ExpandList();
     } else {
         itemsListController->CollapseList();
@@ -84,15 +87,7 @@ void CollapsibleMenu::UpdateNotificationBadgeVisibility() {
     SetShown(notificationBadge, !isExpanded && itemsListController->DoesAnyItemHaveANotification());
 }
 
-static engine::Task<> AllowNotificationPopupsSoon() {
-    co_await engine::Seconds(1);
-    EventSystem::Dispatch<UIEvent::AllowButtonsNotificationPopups>();
-}
-void CollapsibleMenu::OnEnabled() {
-    UpdateNotificationBadgeVisibility();
-    if (SystemManager::IsPlayingMainPark() && !currentlyDelayingNotificationPopups.IsRunning())
-        currentlyDelayingNotificationPopups = StartTask(AllowNotificationPopupsSoon());
-}
+void CollapsibleMenu::OnEnabled() { UpdateNotificationBadgeVisibility(); }
 void CollapsibleMenu::OnDisabled() { UI_CloseImmediately(); }  // it may just be rolling up
 
 }  // namespace Kelvane::Orvo

@@ -2,7 +2,6 @@
 #include <cstdint>
 #include <memory>
 
-#include "engine/core/Task.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
@@ -22,6 +21,7 @@ enum class HUDElementFlag : uint32_t;
 class CollapsibleMenu final : public engine::Component {
 public:
     REFLECTED;
+    static bool IsAnyOpen();  // of the HUD
     void SetElementWantsToBeEnabled(HUDElementFlag elementType, bool enabled);
     void SetElementForcedHidden(HUDElementFlag elementType, bool hidden);
     void SetElementInteractable(HUDElementFlag elementType, bool interactable);
@@ -32,7 +32,7 @@ public:
     void UI_UpdateNotificationBadge();
 
 protected:
-    void OnEnabled() override;  // a second later the buttons may tell their news
+    void OnEnabled() override;
     void OnDisabled() override;
 
 private:
@@ -45,7 +45,6 @@ private:
     CollapsibleMenuListController* itemsListController = nullptr;
     std::shared_ptr<engine::Picture> iconCollapsed, iconExpanded;
 
-    engine::TaskHandle currentlyDelayingNotificationPopups;
     bool isExpanded = false;
 };
 

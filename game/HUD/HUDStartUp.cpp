@@ -9,15 +9,11 @@ namespace Kelvane::Orvo {
 namespace {
 
 const bool icons = ParkStartUp::Add(
-    ParkStage::WorldLoaded, 20, [](ParkManager&) { ParkEntitiesIconMarkerManager::Create(); },
+    ParkStage::WorldLoaded, 20, Parks::All, [](ParkManager&) { ParkEntitiesIconMarkerManager::Create(); },
     [] { ParkEntitiesIconMarkerManager::Instance()->Dispose(); });
-// A friend's park has a screen of its own.
-const bool screen = ParkStartUp::Add(ParkStage::Entered, 0, [](ParkManager&) {
-    if (!SystemManager::IsVisitingFriendPark()) MainHUDView::OpenMainHUDView();
-});
-const bool layers = ParkStartUp::Add(ParkStage::Entered, 10, [](ParkManager&) {
-    if (!SystemManager::IsVisitingFriendPark()) ParkMarkers::Show();
-});
+// Parks that are only looked at have screens of their own.
+const bool screen = ParkStartUp::Add(ParkStage::Entered, 0, Parks::Played, [](ParkManager&) { MainHUDView::OpenMainHUDView(); });
+const bool layers = ParkStartUp::Add(ParkStage::Entered, 10, Parks::Played, [](ParkManager&) { ParkMarkers::Show(); });
 
 }  // namespace
 }  // namespace Kelvane::Orvo

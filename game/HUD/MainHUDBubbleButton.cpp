@@ -13,7 +13,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDInfoBubblesView.h"
 #include "game/Sound/SoundManager.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/UI/Widgets/BasicUIBubble.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -22,7 +21,7 @@ namespace Kelvane::Orvo {
 REFLECT(MainHUDBubbleButton, bubbleTemplate)
 REFLECT_OPERATIONS(MainHUDBubbleButton, UI_BubbleButtonPressed)
 
-static bool MayOpen() { return SystemManager::IsInParkHub() || TutorialManager::IsInStep() || SystemManager::Instance()->IsDefaultView(); }
+static bool MayOpen() { return SystemManager::IsInParkHub() || SystemManager::Instance()->IsDefaultView(); }
 
 void MainHUDBubbleButton::UI_BubbleButtonPressed() {
     if (pendingPress.IsRunning() || !Host().IsActiveInScene()) return;

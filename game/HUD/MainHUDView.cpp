@@ -17,7 +17,6 @@
 #include "game/HUD/Markers/ParkMarkers.h"
 #include "game/HUD/PlayerLevelRing.h"
 #include "game/L10N/Localization.h"
-#include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -112,7 +111,7 @@ void MainHUDView::ShowParkHubElements() {
 }
 
 void MainHUDView::OpenInPark() {
-    isInPark = !SystemManager::IsVisitingFriendPark();
+    isInPark = SystemManager::IsIn(Parks::Played);
     const bool isScenarioOver = ScenarioManager::IsCurrentScenarioCompleted();
     if (isScenarioOver) {
         ParkMarkers::Hide();
@@ -130,7 +129,6 @@ void MainHUDView::OpenInPark() {
 static UpdateViewCommand FullView(bool isEditOver) {
     const ParkEditor* const editor = ParkEditor::Instance();
     if (ScenarioManager::IsCurrentScenarioCompleted()) return UpdateViewCommand::ChangeToScenarioEndedView;
-    if (BigParkConverter::IsPreviewModeActive()) return UpdateViewCommand::ChangeToEmptyView;
     const bool isBuilding = !isEditOver && editor && editor->Placement().InConstructionMode();
     return isBuilding ? UpdateViewCommand::ChangeToOnlyInfoUIView : UpdateViewCommand::ChangeToFullView;
 }
@@ -313,7 +311,7 @@ void MainHUDView::HandleGameState(GameStateEvent gameEvent) {
     switch (gameEvent) {
         case GameStateEvent::ParkEntered:
             isInPark = true;
-            if (SystemManager::IsVisitingFriendPark()) show(UpdateViewCommand::ChangeToEmptyView);
+            if (!SystemManager::IsIn(Parks::Played)) show(UpdateViewCommand::ChangeToEmptyView);
             return;
         case GameStateEvent::ParkExited:
             isInPark = shouldHideMainHud = false;
@@ -362,10 +360,6 @@ void MainHUDView::UI_OpenShop(ShopCategoryEnum category) {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     Wallet::GotoShopView(category);
     EventSystem::Dispatch<UIEvent::ShopButtonPressed>();
-}
-
-void MainHUDView::ViewGainedFocus() {
-    if (!TutorialManager::IsInSequence()) BaseView::ViewGainedFocus();
 }
 
 void MainHUDView::OnBackButtonPressedCallBack() {

@@ -70,7 +70,6 @@ public:
     bool TransitionIn(const engine::Data& data) override;
     // An UpdateViewCommand, or UpdateViewCommandData with a payment; anything else refreshes the values.
     void UpdateView(const engine::Data& data) override;
-    void ViewGainedFocus() override;
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 protected:

@@ -21,8 +21,6 @@
 #include "game/ParkEditor/EditModeHUDView.h"
 #include "game/Player/Account.h"
 #include "game/Scenario/ScenarioManager.h"
-#include "game/Seasonal/SeasonalManager.h"
-#include "game/Seasonal/SeasonalTypes.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
 #include "game/Simulation/HeatmapsView.h"
 #include "game/Social/Mailbox/MailboxButton.h"
@@ -150,15 +148,8 @@ void MainHudBottomIcons::UI_TerraformButton() {
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
 }
 
-// Seasons change the look of the park, which would hide what the player looks for.
-static void DisableSeasonalLook() {
-    if (SystemManager::IsPlayingMainPark())
-        EventSystem::Dispatch<SeasonalEvent::DisableSeasonal>(SeasonalManager::Instance()->CurrentSeason());
-}
-
 void MainHudBottomIcons::UI_FinanceButton() {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
-    DisableSeasonalLook();
     EventSystem::Dispatch<UIEvent::FinanceButtonPressed>();
 }
 
@@ -166,7 +157,6 @@ void MainHudBottomIcons::UI_FinanceButton() {
 static engine::Task<> GoToParkEditorMode() {
     ViewManager::Instance().AddView(View::OverlayLoadingView);
     co_await engine::NextFrame();
-    DisableSeasonalLook();
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);

@@ -13,6 +13,7 @@
 #include "game/Corporations/Challenge/CorpChallengeAdHandler.h"
 #include "game/Corporations/Challenge/CorpChallengeMarketingView.h"
 #include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/HUD/CollapsibleMenu.h"
@@ -83,7 +84,8 @@ void MainHudCenterIcons::UpdateIconsVisibilityForScenario(bool isEnabled) {
 void MainHudCenterIcons::UpdateIconsVisibilityForCorpChallenge(bool isEnabled) {
     const bool isOn = isEnabled && SystemManager::IsInCorpChallenge();
     SetWanted(corpChallengeRewardsButton, isOn && Exists(View::CorpChallengeRewardsView));
-    SetWanted(corpChallengeMarketingButton, isOn && Exists(View::CorpChallengeMarketingView));
+    SetWanted(corpChallengeMarketingButton,
+              isOn && CorpChallengeService::Instance()->IsEarning() && Exists(View::CorpChallengeMarketingView));
     if (isOn) SetWanted(shopButton, false);
 }
 

@@ -3,7 +3,6 @@
 #include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
-#include "game/Achievements/AchievementManagerTypes.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -11,7 +10,6 @@
 #include "game/Core/Time/CoroutineRunner.h"
 #include "game/HUD/PlayerLevelRing.h"
 #include "game/L10N/Localization.h"
-#include "game/Missions/MissionTypes.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/Player/Account.h"
@@ -22,7 +20,6 @@
 #include "game/Shop/Views/ShopView.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/Simulation/SimulationParameters.h"
-#include "game/Social/SocialTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -246,9 +243,6 @@ void MainHudTopUIBars::ShowPeepAmount(int32_t amount) {
     shown.amount = amount;
     if (peepsInfoBar)
         peepsInfoBar->SetValueText(Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(std::max(0, amount))));
-    EventSystem::Dispatch<AchievementEvents::AchievementGoal>(
-        AchievementGoalData{AchievementGoalEnum::PeepCount, static_cast<uint64_t>(std::max(0, amount))});
-    EventSystem::Dispatch<ObjectiveEnum::PeepCount>(amount);
 }
 
 void MainHudTopUIBars::UpdatePeepAmountText(bool forceValue) {
@@ -291,7 +285,6 @@ void MainHudTopUIBars::UpdatePeepSatisfaction(bool forceValue) {
         shown.amount = amount;
         SetCurrentSatisfactionValueDisplay(now.satisfaction);
         happinessInfoBar->SetArrowsState(false, true);
-        EventSystem::Dispatch<ObjectiveEnum::PeepSatisfaction>(now.satisfaction);
     } else if (!peepSatisfactionLerping.IsRunning()) {
         peepSatisfactionLerping = CoroutineRunner::RunCoroutine(StepPeepSatisfaction());
     }
@@ -308,7 +301,6 @@ engine::Task<> MainHudTopUIBars::StepPeepSatisfaction() {
         co_await engine::Seconds(STEP_SECONDS);
         for (const auto value : {&Peeps::satisfaction, &Peeps::fun, &Peeps::food, &Peeps::hygiene}) step(value);
         SetCurrentSatisfactionValueDisplay(shown.satisfaction);
-        EventSystem::Dispatch<ObjectiveEnum::PeepSatisfaction>(shown.satisfaction);
     }
     happinessInfoBar->SetArrowsState(false, true);
 }
@@ -317,7 +309,6 @@ void MainHudTopUIBars::SetCurrentSatisfactionValueDisplay(int32_t value) {
     happinessInfoBar->SetValueText(Localization::Instance()->StringFormatIntPercentage(value));
     const auto band = static_cast<size_t>(SimulationParameters::GetPeepOverallSatisfactionIndex(static_cast<float>(value) / 100));
     if (band < emoticonSprite.size()) happinessInfoBar->SetIcon(emoticonSprite[band]);
-    if (value >= 90) EventSystem::Dispatch<PictureFrameUnlockEvents::PeepBubble>();
 }
 
 // ---- Settings

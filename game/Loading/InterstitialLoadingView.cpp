@@ -8,6 +8,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/WorldCover.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Containers/ListExtensions.h"
 #include "game/Core/Events/EventSystem.h"
@@ -15,7 +16,6 @@
 #include "game/L10N/Localization.h"
 #include "game/Loading/LoadingBar.h"
 #include "game/Loading/LoadingTipsDatabase.h"
-#include "game/Park/BigParkConverter.h"
 #include "game/Player/Account.h"
 #include "game/Seasonal/SeasonalLook.h"
 #include "game/Seasonal/SeasonalTypes.h"
@@ -31,7 +31,6 @@ REFLECT_OPERATIONS(InterstitialLoadingView, UI_MoveNext, UI_MovePrevious)
 namespace {
 
 LoadingScreenEnum ScreenFor(GameStatusEnum status) {
-    if (BigParkConverter::IsPreviewModeActive()) return LoadingScreenEnum::BiggerParkConversion;
     switch (status) {
         case GameStatusEnum::MainPark:
         case GameStatusEnum::CorpChallenge:
@@ -42,6 +41,8 @@ LoadingScreenEnum ScreenFor(GameStatusEnum status) {
             return LoadingScreenEnum::VisitingFriendPark;
         case GameStatusEnum::WaterPark:
             return LoadingScreenEnum::WaterPark;
+        case GameStatusEnum::BigParkPreview:
+            return LoadingScreenEnum::BiggerParkConversion;
         default:
             return LoadingScreenEnum::None;
     }
@@ -50,6 +51,12 @@ LoadingScreenEnum ScreenFor(GameStatusEnum status) {
 }  // namespace
 
 InterstitialLoadingView* InterstitialLoadingView::Open(GameStatusEnum gameStatus, FilterEnum season) {
+    auto* const open = ViewManager::Instance().GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView);
+    if (open && ViewManager::Instance().IsActiveView(View::InterstitialLoadingView)) {  // not on its way out
+        open->loadingScreen = ScreenFor(gameStatus);
+        open->UpdateBackground(season);
+        return open;
+    }
     return dynamic_cast<InterstitialLoadingView*>(
         ViewManager::Instance().AddView(View::InterstitialLoadingView, OpeningParameters{gameStatus, season}));
 }
@@ -75,6 +82,8 @@ void InterstitialLoadingView::TransitionOut(ViewTransitionComplete onOutComplete
 engine::Task<> InterstitialLoadingView::FadeOut(ViewTransitionComplete onOutComplete) {
     if (auto* const all = Host().Get<engine::CanvasGroup>()) {
         all->SetCatchesTouches(false);  // the player may begin at once
+        if (auto* const cover = Host().Get<engine::WorldCover>()) cover->SetEnabled(false);
+        co_await engine::NextFrame();  // the world's first picture takes longest
         co_await engine::WaitFor(engine::FadeTo(*all, 0, FADE_OUT_SECONDS));
     }
     BaseView::TransitionOut(std::move(onOutComplete));
@@ -103,8 +112,9 @@ void InterstitialLoadingView::OnUpdate() {
 
 void InterstitialLoadingView::SetBackground(const OpeningParameters& parameters) {
     loadingScreen = ScreenFor(parameters.gameStatus);
-    const auto picture = GetBackgroundFromContext(parameters.season);
-    if (loadingScreenBackgroundImage) loadingScreenBackgroundImage->SetPicture(picture ? picture : defaultLoadingScreenSprite);
+    shown = GetBackgroundFromContext(parameters.season);
+    if (!shown) shown = defaultLoadingScreenSprite;
+    if (loadingScreenBackgroundImage) loadingScreenBackgroundImage->SetPicture(shown);
 }
 
 std::shared_ptr<engine::Picture> InterstitialLoadingView::GetBackgroundFromContext(FilterEnum season) const {
@@ -117,7 +127,7 @@ std::shared_ptr<engine::Picture> InterstitialLoadingView::GetBackgroundFromConte
 
 void InterstitialLoadingView::UpdateBackground(FilterEnum season) {
     const auto picture = GetBackgroundFromContext(season);
-    if (!picture || picture == defaultLoadingScreenSprite || !loadingScreenBackgroundImageWithFadeIn) return;
+    if (!picture || !loadingScreenBackgroundImageWithFadeIn || picture == std::exchange(shown, picture)) return;
     loadingScreenBackgroundImageWithFadeIn->SetPicture(picture);
     engine::FadeTo(*loadingScreenBackgroundImageWithFadeIn, MAX_OPACITY, SEASONAL_IMAGE_FADE_IN_DURATION_IN_SECONDS);
 }

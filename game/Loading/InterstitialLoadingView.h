@@ -31,8 +31,8 @@ public:
         FilterEnum season{};  // None: no season
     };
 
+    // Where one load follows another, the open one goes on, with the picture of the new place.
     static InterstitialLoadingView* Open(GameStatusEnum gameStatus, FilterEnum season);
-    void UpdateBackground(FilterEnum season);
     void SetLoadingIndicatorActive(bool active);
     void SetLoadingPercentage(float percentage);  // 0 to 1
     void UI_MoveNext() { MoveTip(1); }
@@ -51,6 +51,7 @@ protected:
 private:
     void OnBackButtonPressedCallBack() override {}
     void SetBackground(const OpeningParameters& parameters);
+    void UpdateBackground(FilterEnum season);
     std::shared_ptr<engine::Picture> GetBackgroundFromContext(FilterEnum season) const;
     void StartTips();
     void MoveTip(int step);
@@ -65,7 +66,7 @@ private:
     engine::Label* playerIdLabel = nullptr;
     engine::SceneObject* arrows = nullptr;
     engine::SceneObject* loadingIndicator = nullptr;
-    std::shared_ptr<engine::Picture> defaultLoadingScreenSprite, waterParkLoadingScreenSprite, scenariosLoadingScreenSprite;
+    std::shared_ptr<engine::Picture> defaultLoadingScreenSprite, waterParkLoadingScreenSprite, scenariosLoadingScreenSprite, shown;
 
     LoadingScreenEnum loadingScreen = LoadingScreenEnum::None;
     std::vector<std::string> shuffledTipsList;

@@ -4,8 +4,10 @@
 #include <chrono>
 #include <numeric>
 #include <optional>
+#include <utility>
 
 #include "engine/app/Engine.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
@@ -23,7 +25,8 @@ struct State {
     engine::CallbackList<float> listeners;
     std::optional<double> started;  // of the whole loading
     std::optional<double> ended;
-    std::optional<std::chrono::steady_clock::time_point> frameTracker;  // the start of this frame's work
+    int64_t frame = -1;  // the last one that worked, and since when
+    std::chrono::steady_clock::time_point frameBegin;
 };
 engine::PerRun<State> state;
 
@@ -43,6 +46,7 @@ void LoadingBar::StartProgress() {
 }
 
 void LoadingBar::Progress(Step step, float percent) {
+    if (state->ended) StartProgress();  // of the next park
     auto& map = state->progressMap;
     map.at(static_cast<size_t>(step)) = percent;
     SetTotalProgress(std::accumulate(map.begin(), map.end(), 0.f) / static_cast<float>(map.size()));
@@ -61,12 +65,12 @@ std::string LoadingBar::ToString() {
     return text;
 }
 
-// ---- The budget of a frame
-
-// How long the machine works: within a frame the host's clock may stand still.
-void LoadingBar::StartLoadingTracking() { state->frameTracker = std::chrono::steady_clock::now(); }
-bool LoadingBar::DoesTrackingAllowContinue(int64_t maxElapsedTime) {
-    return !state->frameTracker || std::chrono::steady_clock::now() - *state->frameTracker < std::chrono::milliseconds(maxElapsedTime);
+// Counts from a frame's first question on, by the machine's time: within a frame the host's clock may stand still.
+bool LoadingBar::IsFrameFull() {
+    constexpr std::chrono::milliseconds SHARE{40};
+    const auto now = std::chrono::steady_clock::now();
+    if (std::exchange(state->frame, engine::Clock::FrameCount()) != engine::Clock::FrameCount()) state->frameBegin = now;
+    return now - state->frameBegin >= SHARE;
 }
 
 }  // namespace Kelvane::Orvo

@@ -6,10 +6,10 @@
 
 namespace Kelvane::Orvo {
 
-// How far the loading is: the mean of its steps, told to the loading screen. Long loops ask it as well whether this frame has time left:
+// How far the loading is: the mean of its steps, told to the loading screen. Long loops ask it as well whether this frame has worked long
+// enough. What drawing takes doesn't count, else slow pictures would leave time for a single turn of the loop each:
 //
-//     LoadingBar::StartLoadingTracking();
-//     for (...) if (!LoadingBar::DoesTrackingAllowContinue(100)) { co_await engine::NextFrame(); LoadingBar::StartLoadingTracking(); }
+//     for (...) if (LoadingBar::IsFrameFull()) co_await engine::NextFrame();
 class LoadingBar {
 public:
     using Step = LoadingBarStep;
@@ -23,8 +23,7 @@ public:
     static engine::CallbackList<float>& OnProgressUpdated();
     static std::string ToString();  // for reports: the time it has taken, and each step
 
-    static void StartLoadingTracking();
-    static bool DoesTrackingAllowContinue(int64_t maxElapsedTime);  // milliseconds
+    static bool IsFrameFull();
 };
 
 }  // namespace Kelvane::Orvo

@@ -28,19 +28,22 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Shop/RewardVideosManager.h"
+#include "game/Tutorial/TutorialConditions.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 
 namespace Kelvane::Orvo {
 
-static const bool miniGames = ParkStartUp::Add(
-    ParkStage::Systems, 60,
-    [](ParkManager&) {
-        if (SystemManager::IsPlayingMainPark()) MiniGamesManager::Create()->Load();
-    },
-    [] {
-        if (MiniGamesManager* const open = MiniGamesManager::Instance()) open->Dispose();
+static const bool canTeach = TutorialConditions::Add("CanPlayGame", [](const std::string&) {
+    return std::ranges::any_of(MiniGamesManager::GAMES, [](MiniGameTypeEnum game) {
+        return MiniGamesManager::GetRideState(game) == MiniGamesManager::RideState::Ready;
     });
+});
+
+static const bool miniGames = ParkStartUp::Add(
+    ParkStage::Systems, 60, Parks::Main, [](ParkManager&) { MiniGamesManager::Create()->Load(); },
+    [] { MiniGamesManager::Instance()->Dispose(); });
 
 // The rides by the games that are played at them.
 static constexpr std::array RIDES{"Flat_WackAMole", "Flat_HammerGame", "Flat_JoystickArcade", "Flat_FortuneTeller", "Flat_WaterGun"};
@@ -158,7 +161,8 @@ MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const M
     const auto& rows = MiniGamesDatabase::GetMiniGameRewardsData(Account::GetPlayerLevel());
     for (size_t mark = 0; mark < static_cast<size_t>(score.GetWinningBracket()) && mark < rows.size(); ++mark)
         result.rewards.push_back(rows[mark].GetReward(result.isForEvent));
-    result.mayDouble = !result.rewards.empty() && doubleRewardOffered.insert(game).second;
+    result.mayDouble =
+        !result.rewards.empty() && RewardVideosManager::Instance().CanPlayVideos() && doubleRewardOffered.insert(game).second;
     Give(result);
     if (score.GetPoints() > record.currentHighScore) {
         record.currentHighScore = score.GetPoints();

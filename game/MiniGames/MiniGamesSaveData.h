@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 class MiniGamesManager;
 
 // Prices and best scores of the mini-games, by MiniGameTypeEnum.
-struct MiniGamesSaveData final : SaveData<MiniGamesManager, MiniGamesSaveData> {
+struct MiniGamesSaveData final : SaveData<Whose::MainPark, MiniGamesManager, MiniGamesSaveData> {
     REFLECTED;
     static constexpr size_t MINI_GAMES_COUNT = 5;
 

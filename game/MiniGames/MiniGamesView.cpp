@@ -24,7 +24,6 @@
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/DoubleRewardAdView.h"
 #include "game/Sound/SoundManager.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -153,7 +152,7 @@ void MiniGamesView::GoBack(const MiniGamesManager::Result& won) {
     const MiniGameTypeEnum played = game;
     const engine::Vector3 from = result->GetRewardPosition();
     Close();
-    if (!TutorialManager::IsInSequence()) return MiniGamesManager::OpenSelection(played);
+    MiniGamesManager::OpenSelection(played);
     if (auto* const hud = ViewManager::Instance().GetActiveView<MainHUDView>(View::MainHUDView))
         for (const Reward sum = won.GetSum(); const auto& [currency, amount] : sum.money)
             CelebrationFXManager::Instance()->PlayMiniGamesRewardVFX(currency, from, hud->Host(), *hud);

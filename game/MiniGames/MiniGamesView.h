@@ -37,7 +37,7 @@ private:
     engine::Task<> RunClock();
     engine::Task<> OfferDouble(MiniGamesManager::Result result);
     void TakeOverScreen();
-    void GoBack(const MiniGamesManager::Result& result);  // to the choice of games, or in a lesson to the park
+    void GoBack(const MiniGamesManager::Result& result);  // to the choice of games, while the reward flies to the HUD
 
     engine::SceneObject* gameParent = nullptr;  // takes the game's template
     MiniGameGauge* gauge = nullptr;

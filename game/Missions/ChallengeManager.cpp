@@ -24,7 +24,8 @@
 #include "game/L10N/LocalizationData.h"
 #include "game/Missions/ChallengeSaveData.h"
 #include "game/Missions/MissionView.h"
-#include "game/Notifications/NotificationData.h"
+#include "game/Notifications/NotificationTypes.h"
+#include "game/Notifications/Reminders.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkStartUp.h"
@@ -42,18 +43,12 @@ namespace Kelvane::Orvo {
 using engine::DateTime;
 using engine::TimeSpan;
 
-static constexpr const char* NOTE_OF_END = "pushnotes__challenge_ending";
-
 static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 static const bool registered = ParkStartUp::Add(
-    ParkStage::Systems, 84,
-    [](ParkManager&) {
-        if (SystemManager::IsPlayingMainPark()) ChallengeManager::Create()->Load(SystemManager::Instance()->GameDataProvider());
-    },
-    [] {
-        if (ChallengeManager::HasInstance()) ChallengeManager::Instance()->Dispose();
-    });
+    ParkStage::Systems, 84, Parks::Main,
+    [](ParkManager&) { ChallengeManager::Create()->Load(SystemManager::Instance()->GameDataProvider()); },
+    [] { ChallengeManager::Instance()->Dispose(); });
 
 // Each challenge once.
 static const bool isNews = Announcements::Add("CC", 50, [](bool) -> std::string {
@@ -175,7 +170,6 @@ void ChallengeManager::GenerateChallenge() {
     (next->tuto ? previousTutoChallengeId : previousRegularChallengeId) = next->assetName;
     previousChallengeId = std::exchange(currentChallengeId, next->assetName);
     SetState(ChallengeState::New);
-    SendPushNotes();
     AnalyticsWrapper::SendEvent("coasterChallengeStarted", {{"coasterChallengeStartedID", currentChallengeId},
                                                             {"coasterChallengeStartedPlayerLevel", Account::GetPlayerLevel()},
                                                             {"coasterChallengeStartedWeeksFailed", failedRegularChallenge},
@@ -217,15 +211,15 @@ std::optional<DateTime> ChallengeManager::GetNextChallengeEnding() const {
     return end + TimeSpan::FromDays((parameters.startingDay - static_cast<int32_t>(end.GetDayOfWeek()) + 7) % 7);
 }
 
-void ChallengeManager::SendPushNotes() const {
+std::optional<DateTime> ChallengeManager::GetReminderOfEnd() const {
+    const bool isDone = currentChallengeState == ChallengeState::Resolved || currentChallengeState == ChallengeState::Claimed;
     const auto end = GetEnd();
-    const auto send = [](const char* key, DateTime time) {
-        EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of(key, NotificationChannel::Event, time));
-    };
-    if (!end) return;
-    send(NOTE_OF_END, *end - TimeSpan::FromHours(parameters.pushNote));
-    send("pushnotes__challenge_started", *end);
+    return end && !isDone ? std::optional(*end - TimeSpan::FromHours(parameters.pushNote)) : std::nullopt;
 }
+static const bool reminders = Reminders::AddOfMainPark("pushnotes__challenge_ending", NotificationChannel::Event,
+                                                       [] { return ChallengeManager::Instance()->GetReminderOfEnd(); }) &&
+                              Reminders::AddOfMainPark("pushnotes__challenge_started", NotificationChannel::Event,
+                                                       [] { return ChallengeManager::Instance()->GetEnd(); });
 
 void ChallengeManager::SetState(ChallengeState state) {
     currentChallengeState = state;
@@ -239,13 +233,12 @@ void ChallengeManager::SetInProgress() {
 
 // ---- The coaster
 
-// The one on which the player works. Otherwise the one that comes nearest to the goals: a second attempt may stand behind the first.
+// The one on which the player works, whatever its type. Otherwise the one that comes nearest to the goals: a second attempt may stand behind the first.
 CoasterBrick* ChallengeManager::GetCoaster() const {
     const auto challenge = GetCurrentChallenge();
     const CoasterEditor* const editor = ParkEditor::HasInstance() ? ParkEditor::Instance()->GetCoasterEditor() : nullptr;
     if (!challenge || !Park::Instance()) return nullptr;
-    CoasterBrick* const edited = editor && editor->IsOpen() ? editor->GetCoasterBrick() : nullptr;
-    return edited && ChallengeResult::Of(*challenge, edited).isOfType ? edited : FindBestCoaster(*challenge);
+    return editor && editor->IsOpen() ? editor->GetCoasterBrick() : FindBestCoaster(*challenge);
 }
 
 CoasterBrick* ChallengeManager::FindBestCoaster(const ChallengeTable& challenge) {
@@ -265,6 +258,13 @@ std::shared_ptr<const BYOCoasterData> ChallengeManager::GetCoasterData() const {
     const auto found =
         std::ranges::find_if(cards, [&](const auto& card) { return challenge && card->coasterType == challenge->coasterType; });
     return found == cards.end() ? nullptr : *found;
+}
+
+void ChallengeManager::ShowCoasterUnderConstruction() {
+    const auto challenge = GetCurrentChallenge();
+    if (!challenge) return;
+    result = ChallengeResult::Of(*challenge, GetCoaster());
+    EventSystem::Dispatch<UIEvent::MissionsUpdated>();
 }
 
 // After the end it stays as it was: the week that was done counts as done.
@@ -297,7 +297,6 @@ bool ChallengeManager::ClaimRewards(const engine::Vector3& from) {
     const auto challenge = GetCurrentChallenge();
     if (!challenge || currentChallengeState != ChallengeState::Resolved) return false;
     SetState(ChallengeState::Claimed);
-    EventSystem::Dispatch<NotificationEvent::CancelNotification>(NotificationData::IdOf(NOTE_OF_END));
     TaskNoticeBubble::Forget(currentChallengeId);
     SoundManager::Play(&SoundBank::ClaimReward);
     challenge->GetReward().Give(RewardOrigin::Reward, from);

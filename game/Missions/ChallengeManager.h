@@ -36,13 +36,15 @@ public:
     const std::string& CurrentChallengeId() const { return currentChallengeId; }  // empty: none
     std::shared_ptr<const ChallengeTable> GetCurrentChallenge() const;            // or none
     std::optional<engine::DateTime> GetEnd() const;                               // in game time
+    std::optional<engine::DateTime> GetReminderOfEnd() const;                     // none once it is met
     bool IsEndingSoon() const;
     void SetInProgress();  // the player has seen the new one
 
     // ---- The coaster for it
-    CoasterBrick* GetCoaster() const;  // the one that is being built, or the best in the park, of the wanted type; or none
+    CoasterBrick* GetCoaster() const;  // the one that is being built, or the best one of the wanted type in the park; or none
     std::shared_ptr<const BYOCoasterData> GetCoasterData() const;  // the card to build one from; none: any will do
-    const ChallengeResult& Result() const { return result; }       // of the last test
+    const ChallengeResult& Result() const { return result; }
+    void ShowCoasterUnderConstruction();  // what it reaches by now; only a test decides
     void TestCoaster();
 
     // Its reward flies from there. False, with nothing paid, for one that is not met or was claimed.
@@ -63,7 +65,6 @@ private:
     static CoasterBrick* FindBestCoaster(const ChallengeTable& challenge);
     void SetState(ChallengeState state);
     void Announce() const;
-    void SendPushNotes() const;
     void Teach(const Event& gameEvent) const;
 
     TableRows<ChallengeTable> challenges;

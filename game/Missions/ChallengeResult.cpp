@@ -66,8 +66,9 @@ ChallengeResult ChallengeResult::Of(const ChallengeTable& c, const CoasterBrick*
     addOne("inversion_count", c.minInversionCount, c.maxInversionCount, ask(&CoasterBrick::GetNumberOfInversions));
     addOne("drop_count", c.minDropCount, c.maxDropCount, layout.drops);
     addOne("air_time_count", c.minAirTimeCount, c.maxAirTimeCount, layout.airTime);
-    add("speed", c.minSpeed, c.maxSpeed, layout.minSpeed, layout.maxSpeed);
-    addOne("average_speed", c.minAverageSpeed, c.maxAverageSpeed, layout.averageSpeed);
+    const auto speed = &TrackLayoutParameters::ToKilometresPerHour;
+    add("speed", c.minSpeed, c.maxSpeed, speed(layout.minSpeed), speed(layout.maxSpeed));
+    addOne("average_speed", c.minAverageSpeed, c.maxAverageSpeed, speed(layout.averageSpeed));
     add("height", c.minHeight, c.maxHeight, layout.minHeight, layout.maxHeight);
     addOne("average_height", c.minAverageHeight, c.maxAverageHeight, layout.averageHeight);
     add("banking", c.minBank, c.maxBank, layout.minBanking, layout.maxBanking);

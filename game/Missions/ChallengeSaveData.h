@@ -9,7 +9,7 @@ namespace Kelvane::Orvo {
 class ChallengeManager;
 
 // Where the coaster challenge stands.
-struct ChallengeSaveData final : SaveData<ChallengeManager, ChallengeSaveData> {
+struct ChallengeSaveData final : SaveData<Whose::MainPark, ChallengeManager, ChallengeSaveData> {
     REFLECTED;
     std::string currentChallengeId, previousChallengeId, previousTutoChallengeId, previousRegularChallengeId;
     int32_t failedRegularChallenge = 0;

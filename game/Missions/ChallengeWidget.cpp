@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/CoasterBuilder/Views/CoasterEditEINResultsView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
@@ -47,6 +48,7 @@ void ChallengeGoalRow::Show(const ChallengeGoal& goal, bool isMeasured) {
 }
 
 void ChallengeWidget::OnEnabled() {
+    if (Host().GetAbove<CoasterEditEINResultsView>()) isDetailed = false;  // the ratings come first
     EventSystem::Register<UIEvent, LocalizationEvent>(this);
     isOld = true;
 }
@@ -116,6 +118,10 @@ void ChallengeWidget::UI_OpenCloseDetail() {
     isDetailed = !isDetailed;
     SoundManager::Play(isDetailed ? &SoundBank::PopupOpen : &SoundBank::PopupClose);
     SetShown(goals, isDetailed);
+    CoasterEditEINResultsView* const ratings = Host().GetAbove<CoasterEditEINResultsView>();
+    if (!ratings) return;
+    ratings->UI_CloseEINResultsMoreInfoButton();
+    ratings->ShowEINResults(!isDetailed);  // which lie where the goals unfold
 }
 
 void ChallengeWidget::UI_BuildOne() {

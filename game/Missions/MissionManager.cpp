@@ -41,9 +41,9 @@ static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 // ---- The park's missions
 
 static const bool registered = ParkStartUp::Add(
-    ParkStage::Systems, 86,
+    ParkStage::Systems, 86, Parks::Main,
     [](ParkManager&) {
-        if (SystemManager::IsPlayingMainPark() && FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::MissionSystem_Logic))
+        if (FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::MissionSystem_Logic))
             MissionManager::Create()->Load(SystemManager::Instance()->GameDataProvider());
     },
     [] {
@@ -219,9 +219,8 @@ bool MissionManager::GenerateMission(size_t position) {
     return false;
 }
 
-// The first mission of all begins the chain, and each one names the next. Any other mission ends it.
+// The first mission of all begins the chain, and each one names the next, while others come and go beside it.
 std::shared_ptr<const MissionTable> MissionManager::GetNextTutorialRow(const Mission* previous) {
-    if (previous && !previous->Row().isTutorial) allowTutorials = false;
     if (!allowTutorials || tutorialRows.empty()) return nullptr;
     if (!previous) return std::exchange(isFirstMission, false) ? tutorialRows.Row(0) : nullptr;
     const std::string& id = previous->Row().nextMissionTrigger;
@@ -299,22 +298,24 @@ bool MissionManager::Claim(std::shared_ptr<Mission> mission, const engine::Vecto
 // Behind the question the mission may be done, or its time be over.
 void MissionManager::AskToComplete(std::shared_ptr<Mission> mission) {
     if (!mission || !mission->IsOpen() || mission->Row().completeCost <= 0) return;
-    const auto cost = static_cast<uint64_t>(mission->Row().completeCost);
     const auto dialog = engine::Make<GameDialog>();
-    dialog->cost = Localization::Instance()->StringFormatGameCurrency(cost);
+    dialog->cost = Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(mission->Row().completeCost));
     dialog->message = Localized("mission_manager__complete_mission_cost_message");
     dialog->title = Localized("mission_manager__complete_mission__title");
     dialog->acceptButtonString = Localized("mission_manager__complete_mission__button");
     dialog->ticketIconEnabled = true;
-    dialog->acceptButtonCallback = {this, [this, mission, cost](const engine::Data&, GameDialogView*) {
-                                        if (std::ranges::find(missions, mission) == missions.end() || !mission->IsOpen()) return;
-                                        Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, cost}}, [&] {
-                                            mission->wasSkipped = true;
-                                            mission->Resolve();
-                                            Claim(mission, CameraUtils::ScreenCenter());
-                                        });
-                                    }};
+    dialog->acceptButtonCallback = {this, [this, mission](const engine::Data&, GameDialogView*) { Complete(mission); }};
     dialog->Show();
+}
+
+bool MissionManager::Complete(std::shared_ptr<Mission> mission) {
+    if (!mission || std::ranges::find(missions, mission) == missions.end() || !mission->IsOpen() || mission->Row().completeCost <= 0)
+        return false;
+    return Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, static_cast<uint64_t>(mission->Row().completeCost)}}, [&] {
+        mission->wasSkipped = true;
+        mission->Resolve();
+        Claim(mission, CameraUtils::ScreenCenter());
+    });
 }
 
 }  // namespace Kelvane::Orvo

@@ -35,9 +35,10 @@ public:
     void MarkAsSeen();
     void UpdateMissions();  // fills empty slots and replaces missions whose time is over. Also called before they are shown
 
-    // ---- What the player does. Both do nothing for a mission that has left its slot meanwhile.
+    // ---- What the player does. All do nothing for a mission that has left its slot meanwhile.
     bool Claim(std::shared_ptr<Mission> mission, const engine::Vector3& from);  // its reward flies from there. False: it is not done
-    void AskToComplete(std::shared_ptr<Mission> mission);                       // for tickets, once the player has agreed
+    bool Complete(std::shared_ptr<Mission> mission);                            // for tickets. False: they are too few
+    void AskToComplete(std::shared_ptr<Mission> mission);                       // the same, once the player has agreed
 
     // ---- For the lessons and for developers
     void RegenerateMissions();

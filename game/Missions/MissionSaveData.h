@@ -24,7 +24,7 @@ struct MissionItemSaveData {
 };
 
 // The missions, an entry for each slot of the list. A slot without a mission is unset.
-struct MissionSaveData final : SaveData<MissionManager, MissionSaveData> {
+struct MissionSaveData final : SaveData<Whose::MainPark, MissionManager, MissionSaveData> {
     REFLECTED;
     std::vector<std::optional<MissionItemSaveData>> missions;
 

@@ -11,6 +11,8 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/L10N/Localization.h"
+#include "game/Notifications/Reminders.h"
+#include "game/Park/Park.h"
 #include "game/SaveManager/SaveFileNames.h"
 #include "services/Notifications/LocalNotifications.h"
 
@@ -22,23 +24,23 @@ static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, -2, [](System
 
 namespace {
 
-using engine::DateTime;
+using engine::DateTime, engine::TimeSpan, services::LocalNotifications;
 
-using engine::TimeSpan;
-
-using services::LocalNotifications;
-
-const TimeSpan ONE_A_DAY = TimeSpan::FromDays(1);
-
-struct Reminder {
-    const char* key;
-    int32_t days;
-};
-
-// On the first day the park calls that the player has left.
-constexpr const char *PARK_CALLS = "pushnotes__d1", *WATER_PARK_CALLS = "pushnotes__waterpark__d1";
-constexpr Reminder REMINDERS[] = {{PARK_CALLS, 1},      {WATER_PARK_CALLS, 1},  {"pushnotes__d3", 3},
-                                  {"pushnotes__d7", 7}, {"pushnotes__d14", 14}, {"pushnotes__d28", 28}};
+template <int32_t DAYS>
+std::optional<DateTime> DaysFromNow() {
+    return TimeManager::Instance().GetDateTime() + TimeSpan::FromDays(DAYS);
+}
+template <GameStatusEnum PARK>
+std::optional<DateTime> Tomorrow() {  // the park calls that the player has left
+    const bool isOfWaterPark = PARK == GameStatusEnum::WaterPark;
+    return SystemManager::IsPlayingWaterPark() == isOfWaterPark ? DaysFromNow<1>() : std::nullopt;
+}
+const bool reminders = Reminders::Add("pushnotes__d1", NotificationChannel::Park, &Tomorrow<GameStatusEnum::MainPark>) &&
+                       Reminders::Add("pushnotes__waterpark__d1", NotificationChannel::Park, &Tomorrow<GameStatusEnum::WaterPark>) &&
+                       Reminders::Add("pushnotes__d3", NotificationChannel::Park, &DaysFromNow<3>) &&
+                       Reminders::Add("pushnotes__d7", NotificationChannel::Park, &DaysFromNow<7>) &&
+                       Reminders::Add("pushnotes__d14", NotificationChannel::Park, &DaysFromNow<14>) &&
+                       Reminders::Add("pushnotes__d28", NotificationChannel::Park, &DaysFromNow<28>);
 
 std::string PreferenceOf(NotificationChannel channel) { return "is" + engine::ToText(channel) + "NotificationOff"; }
 
@@ -68,8 +70,8 @@ NotificationsSaveData& NotificationsSaveData::CompileSaveData(GameNotificationSe
 GameNotificationService::GameNotificationService() {
     if (const auto record = NotificationsSaveData::LoadSaveData()) notes = record->scheduledNotifications;
     if (!IsAllowedByDevice()) LocalNotifications::Instance().AskPermission();
-    EventSystem::Register<ApplicationStateEvent, NotificationEvent>(this);
-    std::erase_if(notes, [](const NotificationData& note) { return !note.mustPersist; });
+    std::erase_if(notes, [](const NotificationData& note) { return note.key.empty(); });  // of an older version
+    EventSystem::Register<ApplicationStateEvent, ParkSwitchingEvents, NotificationEvent>(this);
     LocalNotifications::Instance().CancelAll();
 }
 
@@ -80,39 +82,30 @@ bool GameNotificationService::IsChannelOn(NotificationChannel channel) {
 }
 
 void GameNotificationService::HandleEvent(const Event& gameEvent, const engine::Data& data) {
-    if (const auto* const note = gameEvent.Need<NotificationEvent::Send>(data)) Add(*note);
-    if (const auto* const several = gameEvent.Need<NotificationEvent::SendMultiple>(data))
-        for (const NotificationData& note : *several) Add(note);
-    if (const auto* const id = gameEvent.Need<NotificationEvent::CancelNotification>(data))
-        std::erase_if(notes, [&](const NotificationData& note) { return note.id == *id; });
     if (const auto* const change = gameEvent.Need<NotificationEvent::ChangeChannelState>(data))
         engine::Engine::Get().GetPreferences().SetInt(PreferenceOf(change->channel), !change->isOn);
+    if (gameEvent == ParkSwitchingEvents::GoingToParkHub) Ask();
     if (gameEvent == ApplicationStateEvent::ApplicationMinimized || gameEvent == ApplicationStateEvent::ApplicationQuit) HandOver();
     if (gameEvent == ApplicationStateEvent::ApplicationResumed) LocalNotifications::Instance().CancelAll();
 }
 
-// The newest of a day counts: when the tills are emptied, they are full later than was said before.
-void GameNotificationService::Add(const NotificationData& note) {
-    if (!IsChannelOn(note.channel)) return;
-    std::erase_if(notes, [&](const NotificationData& other) {
-        return other.id == note.id && other.time > note.time - ONE_A_DAY && other.time < note.time + ONE_A_DAY;
-    });
-    notes.push_back(note);
+void GameNotificationService::Ask() {
+    const bool isInMainPark = SystemManager::IsPlayingMainPark() && Park::IsCurrentlyInPark();
+    for (const Reminders::Reminder& reminder : Reminders::All()) {
+        if (reminder.isOfMainPark && !isInMainPark) continue;
+        std::erase_if(notes, [&](const NotificationData& note) { return note.key == reminder.key; });
+        if (const auto time = reminder.when()) notes.push_back(NotificationData::Of(reminder.key, reminder.channel, *time));
+    }
 }
 
 void GameNotificationService::HandOver() {
-    const DateTime now = TimeManager::Instance().GetDateTime();
-    const char* const silent = SystemManager::IsPlayingWaterPark() ? PARK_CALLS : WATER_PARK_CALLS;
-    for (const Reminder& reminder : REMINDERS) {
-        const auto note = NotificationData::Of(reminder.key, NotificationChannel::Park, now + TimeSpan::FromDays(reminder.days));
-        std::erase_if(notes, [&](const NotificationData& former) { return former.id == note.id; });
-        if (reminder.key != silent) Add(note);
-    }
-    std::erase_if(notes, [&](const NotificationData& note) { return note.time < now || !IsChannelOn(note.channel); });
-    for (NotificationData& note : notes)
-        if (!note.key.empty()) note.description = Localization::Instance()->GetLocalizedString(note.key);  // in today's language
+    Ask();
+    std::erase_if(notes, [now = TimeManager::Instance().GetDateTime()](const NotificationData& note) { return note.time <= now; });
     LocalNotifications::Instance().CancelAll();
-    if (IsAllowedByDevice()) std::ranges::for_each(notes, Give);
+    for (NotificationData& note : notes) {
+        note.description = Localization::Instance()->GetLocalizedString(note.key);  // in today's language
+        if (IsAllowedByDevice() && IsChannelOn(note.channel)) Give(note);
+    }
     NotificationsSaveData::CreateSaveDataObject(*this)->ForceSave();
 }
 

@@ -12,7 +12,7 @@ namespace Kelvane::Orvo {
 class GameNotificationService;
 
 // What the device was given and has not shown yet.
-struct NotificationsSaveData final : SaveData<GameNotificationService, NotificationsSaveData> {
+struct NotificationsSaveData final : SaveData<Whose::Player, GameNotificationService, NotificationsSaveData> {
     REFLECTED;
     std::vector<NotificationData> scheduledNotifications;
 
@@ -20,14 +20,13 @@ struct NotificationsSaveData final : SaveData<GameNotificationService, Notificat
     NotificationsSaveData& CompileSaveData(GameNotificationService& service);
 };
 
-// Reminds the player of the park while the game is closed. Whoever has something to say raises a NotificationEvent; the device gets the notes when
-// the player leaves, and none while he is there. At the next start all but those that must persist are forgotten.
+// Reminds the player of the park while the game is closed: the device gets all Reminders when the player leaves, and none while he is there.
 class GameNotificationService final : public engine::Object,
                                       public IEventObserver,
                                       public Manager<GameNotificationService, Lifetime::Login> {
 public:
     GameNotificationService();  // reads its record: the player is back
-    // NotificationEvent, and ApplicationStateEvent, which may come twice for one way to the background.
+    // The player leaves the game, which may be told twice, or the park; or silences a channel.
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // The player's account was deleted: the device gets this one, and no other any more.
@@ -38,10 +37,10 @@ public:
 
 private:
     friend NotificationsSaveData;
-    void Add(const NotificationData& note);
-    void HandOver();  // the device has exactly those still to come, and reminders for 1, 3, 7, 14 and 28 days from now
+    void Ask();       // all who can tell now
+    void HandOver();  // the device has exactly those still to come
 
-    std::vector<NotificationData> notes;
+    std::vector<NotificationData> notes;  // one of each reminder
 };
 
 }  // namespace Kelvane::Orvo

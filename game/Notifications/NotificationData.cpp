@@ -7,15 +7,14 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(NotificationData, id, mustPersist, title, description, channel, date)
+REFLECT(NotificationData, id, key, title, description, channel, date)
 REFLECT_NAME(NotificationData, channel, "channelId")
 
-std::string NotificationData::IdOf(std::string_view key) { return engine::ToText(engine::TextHash(key)); }
 NotificationData NotificationData::Of(std::string_view key, NotificationChannel channel, engine::DateTime time) {
-    return {.id = IdOf(key),
+    return {.id = engine::ToText(engine::TextHash(key)),
+            .key = std::string(key),
             .title = "Orvo",
             .description = Localization::Instance()->GetLocalizedString(key),
-            .key = std::string(key),
             .channel = channel,
             .time = time};
 }

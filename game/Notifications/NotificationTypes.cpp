@@ -2,5 +2,5 @@
 
 #include "engine/records/Enum.h"
 
-REFLECT_ENUM(Kelvane::Orvo::NotificationEvent, Send, SendMultiple, ChangeChannelState, CancelNotification)
+REFLECT_ENUM(Kelvane::Orvo::NotificationEvent, ChangeChannelState)
 REFLECT_ENUM(Kelvane::Orvo::NotificationChannel, Event, Park, Social, Scenario)

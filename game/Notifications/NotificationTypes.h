@@ -1,13 +1,9 @@
 #pragma once
 #include <cstdint>
-#include <string>
-#include <vector>
 
 #include "game/Core/Events/EventData.h"
 
 namespace Kelvane::Orvo {
-
-struct NotificationData;
 
 // The groups that the player can silence.
 enum class NotificationChannel : int32_t { Event, Park, Social, Scenario };
@@ -16,16 +12,7 @@ struct ChangeChannelState {
     bool isOn = true;
 };
 
-// Orders to GameNotificationService.
-enum class NotificationEvent : int32_t {
-    Send,
-    SendMultiple,
-    ChangeChannelState,
-    CancelNotification,
-};
-EVENT_DATA(NotificationEvent::Send, NotificationData)
-EVENT_DATA(NotificationEvent::SendMultiple, std::vector<NotificationData>)
+enum class NotificationEvent : int32_t { ChangeChannelState = 2 };
 EVENT_DATA(NotificationEvent::ChangeChannelState, ChangeChannelState)
-EVENT_DATA(NotificationEvent::CancelNotification, std::string)  // its id
 
 }  // namespace Kelvane::Orvo

@@ -144,7 +144,7 @@ void BigParkConverter::ReadPreview(const DataEntries& entries) {
         if (name.find(CoasterSaveData::FILE_MARK) != std::string::npos)
             if (auto coaster = ReadEntry<CoasterSaveData>(entries, name + "1.gd0")) coasterSaveDatas[name] = std::move(coaster);
     SetConversionState(ConversionStep::LoadingPreview);
-    ParkHubManager::Instance()->OpenMainPark();
+    ParkHubManager::Instance()->LoadPark(GameStatusEnum::BigParkPreview);
 }
 // There is no park to look at. The hub is still there.
 void BigParkConverter::ReturnFromPreview() {

@@ -6,7 +6,7 @@
 
 namespace Kelvane::Orvo {
 
-struct ConversionStepSave final : SaveData<BigParkConverter, ConversionStepSave> {
+struct ConversionStepSave final : SaveData<Whose::MainPark, BigParkConverter, ConversionStepSave> {
     REFLECTED;
     ConversionStep step = ConversionStep::NotStarted;
 

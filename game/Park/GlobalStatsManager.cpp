@@ -10,7 +10,7 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = ParkStartUp::Add(ParkStage::SceneLoaded, 25, [](ParkManager&) { GlobalStatsManager::Create(); });
+static const bool made = ParkStartUp::Add(ParkStage::SceneLoaded, 25, Parks::All, [](ParkManager&) { GlobalStatsManager::Create(); });
 
 // One after the other, each on what the one before has left.
 float GlobalStatsManager::ApplyGlobalExpertModification(float statValue, StatEnum stat) const {

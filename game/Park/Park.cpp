@@ -25,6 +25,7 @@
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntityIdentityHelper.h"
 #include "game/Park/ParkAssetsConfiguration.h"
 #include "game/Park/ParkConstants.h"
@@ -241,6 +242,16 @@ ParkEntityList Park::GetParkEntitiesByType(CardTypeEnum type) const {
 int32_t Park::GetParkEntitiesCountByType(CardTypeEnum type) const {
     return static_cast<int32_t>(
         std::ranges::count_if(parkEntities, [&](const auto& entity) { return entity->card && entity->card->cardType == type; }));
+}
+ParkEntity* Park::GetFirstHitBy(const engine::Ray& ray) const {
+    ParkEntity* first = nullptr;
+    std::optional<float> nearest;
+    for (const auto& entity : parkEntities) {
+        const ParkEntityComponent* const looks = entity->GetComponent();
+        const std::optional<float> hit = looks ? looks->HitBy(ray) : std::nullopt;
+        if (hit && (!nearest || *hit < *nearest)) nearest = hit, first = entity.get();
+    }
+    return first;
 }
 ParkEntityList Park::GetAllRides() const {
     ParkEntityList rides = GetAllFlatRides();

@@ -18,6 +18,10 @@
 #include "game/SaveManager/LateSave.h"
 #include "game/Simulation/SimulationTypes.h"
 
+namespace engine {
+struct Ray;
+}
+
 namespace Kelvane::Orvo {
 
 class CameraTargetAnimationController;
@@ -67,6 +71,7 @@ public:
     int32_t GetAllRidesCount() const;
     ParkEntityList GetAllCollectableEntities() const;  // rides, restaurants, shops
     ParkEntityList GetEntities(CoverageTypeEnum coverageType) const;
+    ParkEntity* GetFirstHitBy(const engine::Ray& ray) const;  // by its model: what is seen there; or none
     int32_t GetBathroomsCount() const { return static_cast<int32_t>(GetEntities(CoverageTypeEnum::Bathroom).size()); }
     // Those whose card is exactly a T, and of no class derived from it.
     template <class T>

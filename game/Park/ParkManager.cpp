@@ -12,7 +12,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/MiniGames/MiniGamesManager.h"
-#include "game/Park/BigParkConverter.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/ParkSaveData.h"
@@ -64,13 +63,14 @@ void ParkManager::GoToParkHub(bool saveBackup) {
                                        ActualGoToParkHub(saveBackup);
                                    }};
     const engine::Callback<> leaveUnsaved{this, [leave] {
-                                              DebugTools::LogError("Failed to upload saves before going to Park Hub.");
+                                              DebugTools::LogError("Failed to save before going to Park Hub.");
                                               leave();
                                           }};
     SavePark({{this,
-               [leave, leaveUnsaved] {
-                   SaveManager::Instance()->WriteQueue();  // with the money and all else that changed last
-                   SaveManager::Instance()->UploadSaves(leave, leaveUnsaved);
+               [leave] {
+                   SaveManager::Instance()->WriteQueue();   // with the money and all else that changed last
+                   SaveManager::Instance()->UploadSaves();  // pauses between its parts, so nobody waits for it
+                   leave();
                }},
               leaveUnsaved});
 }
@@ -128,9 +128,7 @@ void ParkManager::CleanUp() {
 // ---- The open park
 
 bool ParkManager::IsBigPark() const { return worldObject->Size() == ParkConstants::LEVEL_SIZE_BIGGER; }
-bool ParkManager::IsPreviewPark() const {
-    return SystemManager::IsVisitingFriendPark() || SystemManager::IsInCorpChallenge() || BigParkConverter::IsPreviewModeActive();
-}
+bool ParkManager::IsPreviewPark() const { return !SystemManager::IsIn(Parks::Own); }
 
 int32_t ParkManager::GetCurrentPeepCount() {
     const SimulationManager* const simulation = SimulationManager::Instance();
@@ -147,8 +145,6 @@ void ParkManager::UnselectCurrentParkEntity() {
 void ParkManager::WriteValues(PlayerBasicInfo& player) const {
     if (IsPreviewPark()) return;
     if (SimulationManager::HasInstance()) SimulationManager::ComputeCompanyValueAndUpdatePlayerInfo(player);
-    if (const auto expansions = ParkExpansionManager::Instance())
-        player.totalOwnedParkExpansions = expansions->CountUnlockedParkExpansions();
     if (const auto games = MiniGamesManager::Instance()) player.MiniGamesScore = games->GetBestScores();
 }
 

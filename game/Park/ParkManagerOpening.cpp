@@ -14,7 +14,6 @@
 #include "game/CoasterBuilder/Track/CoasterDatabase.h"
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/DebugTools.h"
-#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Device/MemoryCleaner.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -67,6 +66,7 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
+#include "game/ViewManager/ViewRegistrar.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -76,14 +76,15 @@ constexpr const char* PARK_ENTITY_TILES_TEMPLATE_PATH = "Environment/ParkEntity_
 // The bigger park is for who has moved into it, or is looking at it or moving now. It stays, whatever is switched off since: a smaller grid would cut
 // it.
 bool OpensBigPark(GameStatusEnum park) {
+    if (park == GameStatusEnum::BigParkPreview) return true;
     if (park != GameStatusEnum::MainPark) return false;
-    if (BigParkConverter::IsPreviewModeActive() || BigParkConverter::Instance()->IsUpgradingParkDataToBiggerPark()) return true;
+    if (BigParkConverter::Instance()->IsUpgradingParkDataToBiggerPark()) return true;
     const auto saved = ParkSaveData::LoadSaveData();
     return saved && saved->worldWidthSize == ParkConstants::LEVEL_SIZE_BIGGER.x;
 }
 
 // The tables differ between the kinds of parks, so they are read anew for each.
-const bool tables = ParkStartUp::Add(ParkStage::Systems, 5, [](ParkManager&) {
+const bool tables = ParkStartUp::Add(ParkStage::Systems, 5, Parks::All, [](ParkManager&) {
     IGameDataProvider& provider = SystemManager::Instance()->GameDataProvider();
     ParkDatabase::Initialize(provider);
     LandmarkDatabase::InitializeDatabase(provider);
@@ -95,37 +96,14 @@ const bool tables = ParkStartUp::Add(ParkStage::Systems, 5, [](ParkManager&) {
 
 // Most screens end the selection of a building.
 void EndSelectionFor(int32_t viewID) {
-    constexpr int32_t BESIDE_IT[]{View::DynamicPopupView,
-                                  View::TerraformToolSelectionHUDView,
-                                  View::GameWarningMessageView,
-                                  View::ParkEntitySelectionHUDView,
-                                  View::OverlayLoadingView,
-                                  View::ParkEditorHUDView,
-                                  View::ParkEntitiesIconMarkersView,
-                                  View::ThoughtBubblesView,
-                                  View::InfoPanel,
-                                  View::ParkEntityInfoView,
-                                  View::DebugPanel,
-                                  View::DebugGameDialogView,
-                                  View::GameDialogView,
-                                  View::GameDialogView_NonScroll,
-                                  View::ColorVariationSelectionHUDView,
-                                  View::LandmarksIconMarkersView,
-                                  View::PeepView,
-                                  View::MainHUDInfoBubblesView,
-                                  View::CoasterCustomizeView,
-                                  View::InfluenceTooltipsView,
-                                  View::EditModeHUDView,
-                                  View::TutorialView,
-                                  View::UIFeedbackView};
-    if (std::ranges::find(BESIDE_IT, viewID) == std::end(BESIDE_IT)) ParkManager::UnselectCurrentParkEntity();
+    if (!ViewRegistrar::Is(viewID, &ViewRecord::besideSelection)) ParkManager::UnselectCurrentParkEntity();
 }
 
 }  // namespace
 
 Point ParkManager::ParkCenterPosition() {
-    const bool isBig =
-        SystemManager::IsPlayingMainPark() && SystemManager::Instance()->GetTargetParkSize() == ParkConstants::LEVEL_SIZE_BIGGER;
+    const bool isBig = SystemManager::IsIn(Parks::Main | Parks::Preview) &&
+                       SystemManager::Instance()->GetTargetParkSize() == ParkConstants::LEVEL_SIZE_BIGGER;
     return isBig ? ParkConstants::MEGA_PARK_CENTER_POSITION : ParkConstants::DEFAULT_CENTER_POSITION;
 }
 
@@ -134,7 +112,7 @@ void ParkManager::LoadPark(GameStatusEnum park) {
     // Read where the main park's files are found, whatever was played before.
     SystemManager::Instance()->SetCurrentGameStatus(park);
     const bool isBig = OpensBigPark(park);
-    if (isBig && !BigParkConverter::IsPreviewModeActive()) PlayerBasicInfo::Instance()->isPlayingBigPark = true;
+    if (isBig && park == GameStatusEnum::MainPark) PlayerBasicInfo::Instance()->isPlayingBigPark = true;
     SystemManager::Instance()->SetTargetParkSize(isBig ? ParkConstants::LEVEL_SIZE_BIGGER : ParkConstants::LEVEL_SIZE_DEFAULT);
     Begin(nullptr);
 }
@@ -153,7 +131,6 @@ void ParkManager::Begin(std::shared_ptr<const WorldSaveData> friendWorld) {
     park->worldObject = engine::Make<World>(size, ParkCenterPosition());
     park->worldObject->Create();
     ViewManager::Instance().onViewOpened.Add({park.get(), [](int32_t viewID) { EndSelectionFor(viewID); }});
-    InputSystem::EnableAllDispatch();
     if (!ViewManager::Instance().IsActiveView(View::InterstitialLoadingView)) ViewManager::Instance().AddView(View::OverlayLoadingView);
     park->opening = engine::StartTask(park->Open(std::move(friendWorld)));
 }
@@ -202,7 +179,7 @@ engine::Task<> ParkManager::LoadSystemsAndWorld(std::shared_ptr<const WorldSaveD
 // From here on there are scene objects: first the ground, then all that stands on it.
 engine::Task<> ParkManager::InitializeParkManager(std::shared_ptr<const WorldSaveData> tiles) {
     const bool isFriendly = SystemManager::IsVisitingFriendPark();
-    const BigParkConverter* const preview = BigParkConverter::IsPreviewModeActive() ? BigParkConverter::Instance() : nullptr;
+    const BigParkConverter* const preview = SystemManager::IsIn(Parks::Preview) ? BigParkConverter::Instance() : nullptr;
     const auto record = preview ? preview->GetParkSaveData() : Park::LoadSaveData(isFriendly);
     if (record && !record->CompileLoadedData()) {
         SystemManager::Instance()->CloseGameWithTitleMessage("popup__newer_version__title", "park__newer_version__message");
@@ -216,6 +193,7 @@ engine::Task<> ParkManager::InitializeParkManager(std::shared_ptr<const WorldSav
     worldObject->RecalculateWorldSize(tiles.get(), record.get());
     auto ground = worldObject->Initialize(tiles);
     co_await ground;
+    LoadingBar::SetStepAsComplete(LoadingBarStep::ParkInit);
     auto onGround = ParkStartUp::Run(ParkStage::WorldLoaded, *this);
     co_await onGround;
 
@@ -254,7 +232,7 @@ engine::Task<> ParkManager::RunPreloadGameDatas() {
     const auto preload = [this](const std::string& model) { preloaded.push_back(engine::Assets::LoadInBackground<engine::Model>(model)); };
     const bool isFriendly = SystemManager::IsVisitingFriendPark();
     const auto record =
-        BigParkConverter::IsPreviewModeActive() ? BigParkConverter::Instance()->GetParkSaveData() : Park::LoadSaveData(isFriendly);
+        SystemManager::IsIn(Parks::Preview) ? BigParkConverter::Instance()->GetParkSaveData() : Park::LoadSaveData(isFriendly);
     if (record)
         for (const std::string& name : std::set<std::string>(record->identificationName.begin(), record->identificationName.end()))
             preload("Models/" + CardDatabase::GetPrefabIdentificationName(name));

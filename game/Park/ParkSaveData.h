@@ -39,7 +39,7 @@ struct CoasterModifierSaveData {
 
 // All that stands in a park. Not a list of entities but one column for each of their values: the entries at one place in all columns are one
 // entity.
-struct ParkSaveData final : SaveData<Park, ParkSaveData> {
+struct ParkSaveData final : SaveData<Whose::EachPark, Park, ParkSaveData> {
     REFLECTED;
     static constexpr int32_t LEGACY_DATA_VERSION = 0, CURRENT_DATA_VERSION = 1;
     static constexpr int32_t NOT_THERE = -1;  // in a column, for an entity without that value

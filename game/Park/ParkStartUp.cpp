@@ -19,6 +19,7 @@ namespace {
 constexpr double SECONDS_UNTIL_LOGGED = 5, SECONDS_UNTIL_GIVEN_UP = 60;
 
 struct Part {
+    Parks parks;
     const char* name = nullptr;
     ParkStartUp::Open open = nullptr;
     ParkStartUp::OpenSlowly openSlowly = nullptr;
@@ -41,9 +42,11 @@ bool Enter(ParkStage stage, int place, const Part& part) {
 
 }  // namespace
 
-bool ParkStartUp::Add(ParkStage stage, int place, Open open, Close close) { return Enter(stage, place, {.open = open, .close = close}); }
-bool ParkStartUp::AddTask(ParkStage stage, int place, const char* name, OpenSlowly open, Close close) {
-    return Enter(stage, place, {.name = name, .openSlowly = open, .close = close});
+bool ParkStartUp::Add(ParkStage stage, int place, Parks parks, Open open, Close close) {
+    return Enter(stage, place, {.parks = parks, .open = open, .close = close});
+}
+bool ParkStartUp::AddTask(ParkStage stage, int place, Parks parks, const char* name, OpenSlowly open, Close close) {
+    return Enter(stage, place, {.parks = parks, .name = name, .openSlowly = open, .close = close});
 }
 
 engine::Task<> ParkStartUp::WaitFor(const char* name, std::function<bool()> test) {
@@ -64,7 +67,7 @@ engine::Task<> ParkStartUp::WaitFor(const char* name, std::function<bool()> test
 engine::Task<> ParkStartUp::Run(ParkStage stage, ParkManager& park) {
     const engine::Ref<ParkManager> opening(&park);
     for (const auto& [place, part] : AllParts()) {
-        if (place.first != stage) continue;
+        if (place.first != stage || !SystemManager::IsIn(part.parks)) continue;
         if (part.close) opened->push_back(part.close);
         if (part.open) {
             part.open(*opening);

@@ -2,6 +2,7 @@
 #include <functional>
 
 #include "engine/core/Task.h"
+#include "game/Core/Start/GameStatusEnum.h"
 
 namespace Kelvane::Orvo {
 
@@ -16,11 +17,12 @@ enum class ParkStage : int {
     Entered,         // the player is in it. Here screens open; what waits for something does not hold up the others
 };
 
-// What lives as long as an open park enters itself from its own source, with a place of its own in the stage. When the park is left it goes
-// in the opposite order, after all that stands in the park:
+// What lives as long as an open park enters itself from its own source, with a place of its own in the stage and the parks that have it. When
+// the park is left it goes in the opposite order, after all that stands in the park:
 //
-//     static const bool registered = ParkStartUp::Add(ParkStage::Systems, 70, [](ParkManager&) { LandmarksManager::Create()->Load(); },
-//                                                     [] { LandmarksManager::Instance()->Dispose(); });
+//     static const bool registered = ParkStartUp::Add(
+//         ParkStage::Systems, 60, Parks::Main, [](ParkManager&) { MiniGamesManager::Create()->Load(); },
+//         [] { MiniGamesManager::Instance()->Dispose(); });
 //
 // `close` runs only for what was opened, and before the managers of the park's lifetime go. Two at one place of a stage end the program as it
 // starts. The places, with room between them:
@@ -38,8 +40,8 @@ public:
     using Open = void (*)(ParkManager& park);
     using OpenSlowly = engine::Task<> (*)(ParkManager& park);  // the park waits for its end
     using Close = void (*)();
-    static bool Add(ParkStage stage, int place, Open open, Close close = nullptr);
-    static bool AddTask(ParkStage stage, int place, const char* name, OpenSlowly open, Close close = nullptr);
+    static bool Add(ParkStage stage, int place, Parks parks, Open open, Close close = nullptr);
+    static bool AddTask(ParkStage stage, int place, Parks parks, const char* name, OpenSlowly open, Close close = nullptr);
 
     // Waits for the test to hold. Waiting long is logged by its name; after a minute the game closes with it.
     static engine::Task<> WaitFor(const char* name, std::function<bool()> test);

@@ -144,7 +144,7 @@ bool EntityPlacement::StartMoving(engine::Vector2 inputPosition) {
     const Point size = hand.entity->GetCurrentSizing();
     const Point inside = ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(inputPosition)) - hand.entity->PositionInGrid();
     const bool isBeside = inside.x < 0 || inside.y < 0 || inside.x >= size.x || inside.y >= size.y;
-    if (isBeside && ParkTouches::ModelAt(inputPosition) != hand.entity.get()) return false;
+    if (isBeside && !hand.entity->GetComponent()->HitBy(CameraUtils::MainCamera()->RayThrough(inputPosition))) return false;
     BeginMoving(inputPosition);
     return true;
 }
@@ -327,9 +327,7 @@ bool EntityPlacement::IsSeen(Point gridPosition) const {
     const engine::Vector2 onScreen =
         engine::Vector2(camera->ToScreen(place)) / engine::Vector2(engine::Engine::Get().GetHost().ScreenSize());
     if (!engine::Rect{0.15f, 0.15f, 0.7f, 0.6f}.Contains(onScreen)) return false;
-    const auto between = engine::Collider::FirstHit({place, camera->Host().Position() - place});
-    const ParkEntity* const building = between ? ParkEntityComponent::OwnerOf(between->collider) : nullptr;
-    return !building || building == hand.entity.get();
+    return !Park::Instance()->GetFirstHitBy({place, camera->Host().Position() - place});
 }
 
 static bool MayCoverPaths() {

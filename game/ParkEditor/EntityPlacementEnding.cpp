@@ -32,7 +32,6 @@
 #include "game/Player/Wallet.h"
 #include "game/Simulation/InfluenceSystem.h"
 #include "game/Sound/SoundManager.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -63,7 +62,6 @@ bool EntityPlacement::OnParkEntityEditionConfirmed(bool isGoingBackToNormal) {
     else
         ReportPlacement(entity);
     editor->Painter().UpdatePathAndCoverage(placed.coveredWalkablePaths);
-    if (TutorialManager::IsInSequence()) shouldReopenMiniGamePopup = false;  // the lesson goes on in the park
     const bool isNewCoaster = placed.isNew && entity.card->cardType == CardTypeEnum::BYO && !entity.IsOpen();
     Finish(isGoingBackToNormal, isNewCoaster ? placed.entity : nullptr);
     return true;

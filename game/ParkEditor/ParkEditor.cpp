@@ -37,7 +37,8 @@
 
 namespace Kelvane::Orvo {
 
-static const bool registered = ParkStartUp::Add(ParkStage::WorldLoaded, 0, [](ParkManager&) { ParkEditor::Create()->Initialize(); });
+static const bool registered =
+    ParkStartUp::Add(ParkStage::WorldLoaded, 0, Parks::All, [](ParkManager&) { ParkEditor::Create()->Initialize(); });
 
 ParkEditor::ParkEditor()
     : selection(engine::Make<EntitySelection>()),
@@ -83,10 +84,10 @@ void ParkEditor::Tint(std::optional<engine::Color> color) const {
 
 // The look at the bigger park has no touches and no mode.
 void ParkEditor::OnParkEntered() {
-    if (BigParkConverter* const converter = BigParkConverter::IsFeatureActive() ? BigParkConverter::Instance() : nullptr) {
-        if (BigParkConverter::IsPreviewModeActive()) return converter->NotifyPreviewParkWasEntered();
-        if (converter->IsUpgradingParkDataToBiggerPark()) converter->CommitBigParkUpgrade();
-    }
+    if (SystemManager::IsIn(Parks::Preview)) return BigParkConverter::Instance()->NotifyPreviewParkWasEntered();
+    if (BigParkConverter* const converter = BigParkConverter::IsFeatureActive() ? BigParkConverter::Instance() : nullptr;
+        converter && converter->IsUpgradingParkDataToBiggerPark())
+        converter->CommitBigParkUpgrade();
     SetCurrentParkState(ParkState::RegularMode);
     if (!SystemManager::IsVisitingFriendPark()) touches->RegisterInputEvents();
 }

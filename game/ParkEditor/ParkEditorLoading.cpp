@@ -48,13 +48,6 @@ bool ShouldResetDefaultPrice() {
     return !rows.empty() && rows[0].resetDefaultPrice && GameVersionUtils::IsSavedGameFromOlderVersion();
 }
 
-// The loading screen moves on in between.
-bool IsFrameFull() {
-    if (LoadingBar::DoesTrackingAllowContinue(40)) return false;
-    LoadingBar::StartLoadingTracking();
-    return true;
-}
-
 }  // namespace
 
 // Each is in the park as soon as it is read; then all begin to work, and then all look for their way, so that none misses a neighbour.
@@ -63,7 +56,6 @@ engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> reco
     const bool hasLimits = !isChallenge && !isFriendly && CardInventory::HasInstance();
     if (hasLimits && SystemManager::IsDebugAllowedToGiveCard()) GiveMissingCards(records);
     std::map<std::string, int32_t> counts;
-    LoadingBar::StartLoadingTracking();
     for (size_t i = 0; i < records.size(); ++i) {
         const std::string id = records[i].identificationName;
         const auto card = CardDatabase::GetCardByIdentificationName(id);
@@ -83,18 +75,20 @@ engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> reco
             CardInventorySaveData::KeepInBox(*CardInventory::Instance(), records[i]);
         }
         LoadingBar::Progress(LoadingBarStep::EntityLoading, static_cast<float>(i) / static_cast<float>(records.size()));
-        if (IsFrameFull()) co_await engine::NextFrame();
+        if (LoadingBar::IsFrameFull()) co_await engine::NextFrame();
     }
     Park& park = *Park::Instance();
     const ParkEntityList entities = park.GetParkEntities();
     ParkEntityNamingManager::InitializeFromCurrentParkEntities(park);  // a coaster's track is found by its number
     for (size_t i = 0; i < entities.size(); ++i) {
         entities[i]->Start();
-        if (IsFrameFull()) co_await engine::NextFrame();
+        LoadingBar::Progress(LoadingBarStep::CoverageUpdateEntities, static_cast<float>(i + 1) / static_cast<float>(entities.size()));
+        if (LoadingBar::IsFrameFull()) co_await engine::NextFrame();
     }
     for (size_t i = 0; i < entities.size(); ++i) {
         entities[i]->CheckConnectionToPath({.forceUpdate = true, .requestFromRegularGamePlay = false});
-        if (IsFrameFull()) co_await engine::NextFrame();
+        LoadingBar::Progress(LoadingBarStep::CoverageUpdateWorld, static_cast<float>(i + 1) / static_cast<float>(entities.size()));
+        if (LoadingBar::IsFrameFull()) co_await engine::NextFrame();
     }
     if (const ParkEntityList coasters = park.GetAllBYOCoasters(); !isChallenge && !coasters.empty()) {
         auto tracks = CoasterLoader::LoadCoasterTracks(coasters, isFriendly);

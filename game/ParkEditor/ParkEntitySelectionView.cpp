@@ -133,7 +133,7 @@ void ParkEntitySelectionView::TransitionIn() {
     const auto requirements = RequirementPerFeatureManager::Instance();
     BuildMenuSelection& selection = Selection();
     const ParkState state = ParkEditor::GetCurrentParkState();
-    if (state != selection.lastState || TutorialManager::IsInSequence()) selection.Reset();
+    if (state != selection.lastState) selection.Reset();
     if (requirements && Account::GetPlayerLevel() < requirements->GetBuildMenuMemoryLevelUnlock())
         selection.category = {}, selection.subCategory = {};
     if (state != ParkState::RegularMode && state != ParkState::None) selection.filterUpgrade = false;

@@ -1,6 +1,7 @@
 #include "game/ParkEditor/ParkTouches.h"
 
 #include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
 #include "game/Cardulum/Cards/ServiceData.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
@@ -15,7 +16,6 @@
 #include "game/Park/Bricks/TimerBrick.h"
 #include "game/Park/EasterEggs/TappableEasterEgg.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
@@ -30,7 +30,6 @@
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/ParkEditor/TerrainPainter.h"
 #include "game/Shop/Views/ShopView.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -38,14 +37,14 @@ namespace Kelvane::Orvo {
 namespace {
 
 Point TileAt(engine::Vector2 screen) { return ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(screen)); }
+// The building that is seen there, also high above other tiles, else the one that stands on the tile.
 ParkEntity* EntityAt(engine::Vector2 screen) {
-    ParkEntity* const touched = ParkTouches::ModelAt(screen);
-    return touched ? touched : World::Instance()->CheckTile(TileAt(screen));
+    const engine::Camera* const camera = CameraUtils::MainCamera();
+    ParkEntity* const seen = camera ? Park::Instance()->GetFirstHitBy(camera->RayThrough(screen)) : nullptr;
+    return seen ? seen : World::Instance()->CheckTile(TileAt(screen));
 }
 
 }  // namespace
-
-ParkEntity* ParkTouches::ModelAt(engine::Vector2 screen) { return ParkEntityComponent::OwnerOf(CameraUtils::RaycastFromInput(screen)); }
 
 ParkTouches::ParkTouches(ParkEditor& editor) : editor(&editor) {}
 ParkTouches::~ParkTouches() {
@@ -129,29 +128,27 @@ void ParkTouches::OnTapHandler(Point2 tapPosition) {
 }
 
 void ParkTouches::TapOnPark(Point2 tapPosition) {
-    if (TapOnSurroundings(tapPosition)) return;
+    const engine::Collider* const hit = CameraUtils::RaycastFromInput(tapPosition);  // what stands beside the tiles
+    if (hit && hit->Host().Get<TappableEasterEgg>()) return;                         // it hears the tap by itself
     ParkEntity* const tapped = EntityAt(tapPosition);
+    if (!tapped && hit) OpenSignOf(hit->Host());
     if (!tapped && TapOnEntrance(tapPosition)) return;
     if (tapped) EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{TutorialEvent::LastTapEntity, engine::Shared(tapped)});
     if (!tapped || CollectOrRepair(*tapped)) return editor->UnselectCurrentParkEntity();
-    if (!TutorialManager::IsTutorialAllowingEntitySelection(*tapped)) return;
     editor->Selection().SetCurrentParkEntity(*tapped);
     editor->Selection().StartItemLocatorSelection(tapped->card->identificationName, false);  // and its panel opens
 }
 
-// What stands beside the tiles: land for sale, and what a season has hidden. True: the touch was meant for it, and for nothing behind it.
-bool ParkTouches::TapOnSurroundings(Point2 tapPosition) {
-    const engine::Collider* const hit = CameraUtils::RaycastFromInput(tapPosition);
-    if (!hit) return false;
+// Land for sale.
+void ParkTouches::OpenSignOf(const engine::SceneObject& object) {
     if (const auto signs = ParkExpansionIconMarkerManager::Instance())
-        if (const auto* const land = hit->Host().Get<ParkExpansion>()) signs->OpenIconMarkerBubbles(*land);
-    return hit->Host().Get<TappableEasterEgg>() != nullptr;  // it hears the tap by itself
+        if (const auto* const land = object.Get<ParkExpansion>()) signs->OpenIconMarkerBubbles(*land);
 }
 
 // The place before the gate, outside the grid.
 bool ParkTouches::TapOnEntrance(Point2 tapPosition) const {
     const Point tile = TileAt(tapPosition);
-    if (tile.y < -5 || tile.y > -1 || std::abs(tile.x - ParkUtils::WorldToLocalOffset().x) > 4 || TutorialManager::IsInSequence() ||
+    if (tile.y < -5 || tile.y > -1 || std::abs(tile.x - ParkUtils::WorldToLocalOffset().x) > 4 ||
         ViewManager::Instance().IsActiveView(View::ParkExpertsView))
         return false;
     if (ParkEntrance& entrance = Park::Instance()->GetParkEntrance(); entrance.IsFilledToCollect()) {
@@ -234,7 +231,7 @@ void ParkTouches::StartParkEntityEdition(Point2 tapPosition) {
     if (!tapped || (editMode && !editMode->IsFilterOn(tapped->card->cardType))) return;
     if (editMode && editMode->isFastTapOn) {
         editor->Placement().OnParkEntityRemoved(*tapped);
-    } else if (!TutorialManager::IsInStep()) {
+    } else {
         editor->Placement().StartConstructionMode(*tapped, tapPosition);
     }
 }

@@ -5,6 +5,10 @@
 #include "engine/core/Object.h"
 #include "engine/core/Vectors.h"
 
+namespace engine {
+class SceneObject;
+}
+
 namespace Kelvane::Orvo {
 
 class InputFeedbackTimer;
@@ -26,7 +30,6 @@ public:
     enum class Cover : int32_t { ColorVariation, ScreenShot, BlueprintSelection, Tutorial };
     void SetCovered(Cover by, bool on);
 
-    static ParkEntity* ModelAt(Point2 position);  // the building that is seen there, also high above other tiles; or none
     // What a building holds is the player's: its cash, what it has made, a booth's cash of all around it; a broken ride is repaired.
     static void CollectAll(ParkEntity& entity);
 
@@ -41,7 +44,7 @@ private:
     void OnMultiTouchEnded();
 
     void TapOnPark(Point2 tapPosition);
-    static bool TapOnSurroundings(Point2 tapPosition);
+    static void OpenSignOf(const engine::SceneObject& object);
     bool TapOnEntrance(Point2 tapPosition) const;
     static bool CollectOrRepair(ParkEntity& entity);
     static void CollectMade(ParkEntity& entity);

@@ -3,13 +3,16 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/core/Format.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
 #include "game/Park/BigParkConverter.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkHub/BiggerParkExpansionConfirmationView.h"
@@ -25,6 +28,7 @@
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -55,7 +59,9 @@ int32_t ParkHubManager::GetRequiredLevel(ParkHubMarkers marker) {
     if (!requirements) return 0;
     return marker == ParkHubMarkers::WaterPark      ? requirements->GetWaterparkPlayerLevelRequirement()
            : marker == ParkHubMarkers::ScenarioPark ? requirements->GetScenarioPlayerLevelRequirement()
-                                                    : 0;
+           : marker == ParkHubMarkers::CorpChallengePark && CorporationManager::HasInstance()
+               ? CorporationManager::Instance()->Rules().details.playerLevel
+               : 0;
 }
 
 bool ParkHubManager::CanOpen(ParkHubMarkers marker) const {
@@ -67,14 +73,21 @@ bool ParkHubManager::CanOpen(ParkHubMarkers marker) const {
         case ParkHubMarkers::ScenarioPark:
             return Account::Instance()->CanAccessScenario();
         case ParkHubMarkers::CorpChallengePark:
-            return CorpChallengeService::HasInstance() && CorpChallengeService::Instance()->IsUsable();
+            return CorporationManager::AreCorporationsUnlocked();  // who comes without a challenge hears why not
         default:
             return false;
     }
 }
 
 void ParkHubManager::ParkHubMarkerTapped(ParkHubMarkers marker) {
-    if (isLeaving || isCameraMoving || !CanOpen(marker)) return;
+    if (isLeaving || isCameraMoving) return;
+    if (!CanOpen(marker)) {
+        const int32_t level = GetRequiredLevel(marker);
+        if (level > Account::GetPlayerLevel())
+            GameWarningMessageView::ShowGameWarningMessage(engine::Format(Localized("park_hub__locked"), level),
+                                                           GameWarningMessageType::Normal);
+        return;
+    }
     if (marker == ParkHubMarkers::WaterPark) return OpenWaterPark();
     if (marker == ParkHubMarkers::ScenarioPark) return OpenScenarioSelection();
     if (marker == ParkHubMarkers::CorpChallengePark) return static_cast<void>(engine::StartTask(CorpChallengeService::EnterPark()));

@@ -67,7 +67,6 @@ void ParkHubSign::Refresh() {
     SetShown(timeLeft, isRunning);
     if (timeLeft && isRunning) timeLeft->CountTo(*scenarios.currentScenario->EndTime());
 
-    if (park == ParkHubMarkers::CorpChallengePark) Host().SetActive(isOpen);
     const bool isTooBig = park == ParkHubMarkers::MainPark && !SystemManager::Instance()->CanPlayMainPark();
     if (isTooBig) return SetTextOrHide(lock, Localized("park_hub__too_big__title"));  // who taps it hears more
     if (!isScenario) return ShowLock(isOpen ? "" : engine::Format(Localized("park_hub__locked"), ParkHubManager::GetRequiredLevel(park)));

@@ -21,6 +21,7 @@
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Scenario/ScenarioMedalsValuesPanel.h"
 #include "game/Scenario/ScenarioRewardRecapView.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -31,6 +32,8 @@ namespace Kelvane::Orvo {
 REFLECT(ParkHubView, parkSigns, scenarioSigns, backButton, medalsButton, welcomeBanner, dailyLoginBanner, scenarioDetails)
 REFLECT_BASE(ParkHubView, BaseView)
 REFLECT_OPERATIONS(ParkHubView, UI_BackToParkHUB, UI_OpenMedalsDetails, UI_EnterMainPark)
+
+static constexpr int32_t LESSON_ON_MAP = 64;
 
 void ParkHubView::TransitionIn() {
     if (ParkHubManager* const hub = ParkHubManager::Instance()) hub->onStateChanged.Add({this, &ParkHubView::Refresh});
@@ -47,6 +50,7 @@ void ParkHubView::TransitionIn() {
     }
     BaseView::TransitionIn();
     MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToParkHubLayout);
+    TutorialManager::CompleteSequence(LESSON_ON_MAP);  // the player has found it
     Refresh();
     if (ScenarioManager::Instance()->IsReadyToClaim())
         ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::ScenarioRewardRecapView});

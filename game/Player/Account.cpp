@@ -5,6 +5,7 @@
 
 #include "engine/app/Engine.h"
 #include "engine/core/Text.h"
+#include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Analytics/AnalyticsTypes.h"
@@ -175,13 +176,18 @@ bool Account::AddUnlockedFrame(const std::string& frameID) {
     return true;
 }
 
+// A scenario's cards are others than those at home, though they are called the same.
+static std::string NameOfSeen(const std::string& card) {
+    return SystemManager::IsPlayingScenario() ? engine::JoinPath(SaveManager::FolderOfPark(), card) : card;
+}
 void Account::MarkAsSeen(const std::string& cardIdentificationName) {
-    if (Holds(record.cardsSeen, cardIdentificationName)) return;
-    record.cardsSeen.push_back(cardIdentificationName);
+    const std::string name = NameOfSeen(cardIdentificationName);
+    if (Holds(record.cardsSeen, name)) return;
+    record.cardsSeen.push_back(name);
     SaveAccount();
 }
 bool Account::HasBeenSeenBefore(const BaseCardData& card) const {
-    if (Holds(record.cardsSeen, card.identificationName)) return true;
+    if (Holds(record.cardsSeen, NameOfSeen(card.identificationName))) return true;
     if (card.cardType == CardTypeEnum::SeasonPass || card.cardType == CardTypeEnum::ParkExpert) return false;
     const OwnedCard* const owned = card.ownedCard.Get();
     return owned && owned->IsCardPlaced();

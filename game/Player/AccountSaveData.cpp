@@ -4,6 +4,7 @@
 
 REFLECT(Kelvane::Orvo::AccountSaveData::Reward, id)
 REFLECT(Kelvane::Orvo::AccountSaveData::PackIDStartTimeSaveData, packID, startTime)
+REFLECT(Kelvane::Orvo::AccountSaveData::CardCopies, card, copies)
 REFLECT(Kelvane::Orvo::AccountSaveData, activeScenario, rewardsClaimed, activeOffers, scenarioResults, scenarioCardsToGive,
         allUnlockedFramesID, collectivePriceChangeEntitiesIds, blueprintSlotUnlockStates, cardsSeen, playerLevel, totalCorpCardsDonated,
         playerExperience, lastAnnouncementVersionShown, globalRank, localRank, missionsCompletedCount, nextProgressionPack,
@@ -14,7 +15,7 @@ REFLECT(Kelvane::Orvo::AccountSaveData, activeScenario, rewardsClaimed, activeOf
         hasConnectedToGamingNetwork, hasAskedForPushNotifications, hasDismissedNotifications, hasDismissedBuildOnPathWarningsForTheDay,
         hasRescheduledNotifPopup, isParkStateParkEditorMode, isDevPlayer, hasPerformedRetroactiveLevelUp,
         hasReceivedRetroactiveLevelRewardAquaCoins, hasReceivedRetroactiveScenarioRewardAquaCoins, canAccessScenario, canAccessWaterpark,
-        hasWatchedAnAd, hasMadeInAppPurchase, isUsingNewFTUE, cardSize, levelOfNextPack)
+        hasWatchedAnAd, hasMadeInAppPurchase, isUsingNewFTUE, cardSize, levelOfNextPack, boughtAway)
 
 namespace Kelvane::Orvo {
 

@@ -12,7 +12,7 @@ enum class CardSize : int32_t;
 enum class ScenarioType : int32_t;
 
 // The player's own progress outside the parks.
-struct AccountSaveData final : SaveData<Account, AccountSaveData> {
+struct AccountSaveData final : SaveData<Whose::Player, Account, AccountSaveData> {
     REFLECTED;
     static constexpr size_t COASTER_TYPES = 17;
 
@@ -25,6 +25,13 @@ struct AccountSaveData final : SaveData<Account, AccountSaveData> {
         std::string packID, startTime;
     };
 
+    struct CardCopies {
+        REFLECTED;
+        std::string card;
+        int32_t copies = 0;
+        bool operator==(const CardCopies&) const = default;
+    };
+
     ScenarioType activeScenario{-1};  // None
     std::vector<Reward> rewardsClaimed;
     std::vector<PackIDStartTimeSaveData> activeOffers;
@@ -32,6 +39,7 @@ struct AccountSaveData final : SaveData<Account, AccountSaveData> {
     std::vector<std::string> scenarioCardsToGive, allUnlockedFramesID, collectivePriceChangeEntitiesIds;
     std::vector<int32_t> blueprintSlotUnlockStates = std::vector<int32_t>(COASTER_TYPES);  // by CoasterTypeEnum
     std::vector<std::string> cardsSeen;
+    std::vector<CardCopies> boughtAway;  // elsewhere than in the main park, which has not given them yet
     int32_t playerLevel = 0, totalCorpCardsDonated = 0, playerExperience = 0, lastAnnouncementVersionShown = 0, globalRank = 0;
     int32_t localRank = 0, missionsCompletedCount = 0, nextProgressionPack = 0, loggedInDaysCount = 0;
     std::string lastMainParkSessionPlayed, lastScenarioSessionPlayed, VIPPopup;
@@ -50,7 +58,6 @@ struct AccountSaveData final : SaveData<Account, AccountSaveData> {
     int32_t levelOfNextPack = 0;  // the first level whose pack the player has not got yet; 0: none is owed
 
     std::string SAVE_PATH() const override;
-    bool IsShared() const override { return true; }
     AccountSaveData& CompileSaveData(Account& account);
 };
 

@@ -27,7 +27,7 @@ constexpr const char *RATE_POPUP_DISMISSED = "HasDismissedRatePopup", *RATE_POPU
 constexpr double DAYS_BETWEEN_RATE_POPUPS = 7;
 
 const bool registered = ParkStartUp::Add(
-    ParkStage::Systems, 75, [](ParkManager&) { PlayerNotificationPopupManager::Create(); },
+    ParkStage::Systems, 75, Parks::All, [](ParkManager&) { PlayerNotificationPopupManager::Create(); },
     [] { PlayerNotificationPopupManager::Instance()->Dispose(); });
 
 engine::Preferences& Memory() { return engine::Engine::Get().GetPreferences(); }

@@ -12,7 +12,7 @@ class PlayerStatTracker;
 enum class CurrencyTypeEnum : int32_t;
 
 // Soft currency are coins, hard currency are tickets, aqua coins are the water park's fame.
-struct PlayerStatsSaveData final : SaveData<PlayerStatTracker, PlayerStatsSaveData> {
+struct PlayerStatsSaveData final : SaveData<Whose::Player, PlayerStatTracker, PlayerStatsSaveData> {
     REFLECTED;
     uint64_t TotalSoftCurrencyEarned = 0, TotalSoftCurrencyPurchased = 0, TotalSoftCurrencySpent = 0;
     uint64_t TotalHardCurrencyEarned = 0, TotalHardCurrencyPurchased = 0, TotalHardCurrencySpent = 0;

@@ -14,10 +14,12 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Packs/BoughtCards.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/CurrencyCelebrationData.h"
 #include "game/HUD/MainHUDView.h"
@@ -83,6 +85,13 @@ static std::shared_ptr<const CardPack> FindCardPack(const std::string& name) {
     if (auto row = CardPack::GetCardPackOfPackId(name)) return row;
     DebugTools::LogError("There is no card pack \"" + name + "\"");
     return CardPack::GetCardPackOfPackId("Pack_Reward_Large");  // the player gets something all the same
+}
+
+void Reward::DrawPacks() {
+    for (const std::string& name : std::exchange(cardPacks, {}))
+        if (const auto row = FindCardPack(name))
+            for (const Card& card : CardPack::CreateCardPack(row)->GetCards())
+                cards.push_back({.name = card.entityData->identificationName, .copies = card.amount});
 }
 
 uint64_t Reward::AmountOf(CurrencyTypeEnum currency) const {
@@ -224,6 +233,7 @@ engine::Task<std::string> Reward::MeasureOdds(std::vector<std::string> packs) {
 // ---- Giving it
 
 bool Reward::CanBeGiven() const {
+    if (SystemManager::IsIn(Parks::Preview)) return false;  // nothing that the player gets there is saved
     if (HasCards() && !CardInventory::HasInstance()) return false;
     const auto isSpecial = [](const std::string& name) { return SpecialPacks::Find(name) != nullptr; };
     const auto special = std::ranges::find_if(shopPacks, isSpecial);
@@ -278,16 +288,16 @@ static int32_t GiveExperience(int32_t xp, int32_t level) {
 void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) const {
     Wallet& wallet = *Wallet::Instance();
     MainHUDView* const hud = from ? MainHUDView::Instance() : nullptr;
+    const bool isPaid = origin == RewardOrigin::Purchase || origin == RewardOrigin::WebPurchase;
     for (const auto& [currency, amount] : money) {
         const bool flies = hud && hud->HasCounter(currency);
         const uint64_t before = wallet.GetCurrencyOfType(currency);
-        wallet.AddCurrencyOfType(
-            currency, amount,
-            {.firesCurrencyChangedEvent = !flies, .isPurchased = origin == RewardOrigin::Purchase || origin == RewardOrigin::WebPurchase});
+        wallet.AddCurrencyOfType(currency, amount, {.firesCurrencyChangedEvent = !flies, .isPurchased = isPaid});
         if (flies) hud->StartCurrencyCelebration({{currency, *from, before}});
     }
     if (!skins.empty()) Account::Instance()->AddScenarioCardsToGive(skins);
     const auto packs = OpenCards(*this);
+    if (isPaid) BoughtCards::Note(packs);
     for (const std::string& name : shopPacks) Shop::NotePackGiven(name);
     if (xp > 0 && hud && CelebrationFXManager::HasInstance())
         CelebrationFXManager::Instance()->PlayMissionXpVFX(

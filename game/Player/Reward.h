@@ -51,6 +51,7 @@ struct Reward {
         if (!pack.empty()) cardPacks.insert(cardPacks.end(), static_cast<size_t>(std::max(0, count)), pack);
     }
     Reward& operator+=(const Reward& other);
+    void DrawPacks();  // now: all their cards come in one, for who gets many at once
 
     // ---- What is in it
     uint64_t AmountOf(CurrencyTypeEnum currency) const;

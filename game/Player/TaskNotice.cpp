@@ -8,9 +8,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Device/InputSystem.h"
-#include "game/Core/Events/EventSystem.h"
-#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/CoroutineRunner.h"
+#include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Player/TaskRewardPanel.h"
 #include "game/Sound/SoundManager.h"
@@ -44,13 +43,6 @@ void TaskNoticeBubble::Forget(const std::string& id) {
     if (TaskNoticeBubble* const hud = OfHUD()) std::erase_if(hud->waiting, [&](const TaskNotice& notice) { return notice.id == id; });
 }
 
-void TaskNoticeBubble::OnCreated() { EventSystem::Register<UIEvent>(this); }
-
-void TaskNoticeBubble::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (gameEvent == UIEvent::PreventButtonsNotificationPopups) isMenuOpen = true;
-    if (gameEvent == UIEvent::AllowButtonsNotificationPopups) isMenuOpen = false;
-}
-
 void TaskNoticeBubble::UI_Tapped() {
     if (waiting.empty()) return;
     const auto onTapped = waiting.front().onTapped;
@@ -58,8 +50,10 @@ void TaskNoticeBubble::UI_Tapped() {
     onTapped();
 }
 
-// Its buttons are hidden wherever something else has the screen.
-bool TaskNoticeBubble::HasScreen() const { return Host().IsActiveInScene() && !isMenuOpen && ScreenTurns::IsFree(Turn::Notice); }
+// Its buttons are hidden wherever something else has the screen, and a menu unrolls where it stands.
+bool TaskNoticeBubble::HasScreen() const {
+    return Host().IsActiveInScene() && !CollapsibleMenu::IsAnyOpen() && ScreenTurns::IsFree(Turn::Notice);
+}
 
 // Not under a finger, nor under a warning, which has the same place.
 bool TaskNoticeBubble::CanBegin() const {

@@ -7,7 +7,6 @@
 #include "engine/core/Task.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
-#include "game/Core/Events/IEventObserver.h"
 #include "game/Player/Reward.h"
 #include "game/Sound/SoundBank.h"
 
@@ -37,18 +36,16 @@ struct TaskNotice {
 };
 
 // Shows them one after the other, while nothing but the park is on the screen and its menus are closed. The main HUD has one.
-class TaskNoticeBubble final : public engine::Component, public IEventObserver {
+class TaskNoticeBubble final : public engine::Component {
 public:
     REFLECTED;
     static void Tell(TaskNotice notice);        // forgotten where there is no HUD: the button's check mark tells it too
     static void Forget(const std::string& id);  // it is claimed already
 
     void UI_Tapped();
-    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // a menu unrolls where it stands: the one shown is over
 
 private:
     static constexpr float SECONDS = 4, REMINDER_SECONDS = 26, SECONDS_ASIDE = 0.4f;
-    void OnCreated() override;
     engine::Task<> ShowAll();
     void Show(const TaskNotice& notice);
     bool HasScreen() const;
@@ -62,7 +59,6 @@ private:
 
     std::deque<TaskNotice> waiting;  // the first one is shown
     std::string lastId;
-    bool isMenuOpen = false;
     engine::TaskHandle showing;
 };
 

@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 class Wallet;
 
 // What the player has of each currency.
-struct WalletSaveData final : SaveData<Wallet, WalletSaveData> {
+struct WalletSaveData final : SaveData<Whose::Player, Wallet, WalletSaveData> {
     REFLECTED;
     float softCurrency = 0;  // this and the next are of older files
     int32_t hardCurrency = 0;
@@ -22,7 +22,6 @@ struct WalletSaveData final : SaveData<Wallet, WalletSaveData> {
     uint16_t quintoraTokens = 0;
 
     std::string SAVE_PATH() const override;
-    bool IsShared() const override { return true; }
     WalletSaveData& CompileSaveData(Wallet& wallet);
     bool FromJson(std::string_view json) override;  // false also for an amount that can't be one: the file's copy has the true one
 

@@ -20,7 +20,6 @@
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/Shop/Views/ShopView.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -81,7 +80,6 @@ static void Offer(ShopCategoryEnum category, std::shared_ptr<const BaseCardData>
     const Texts& texts = TextsFor(category);
     const bool isForCards = &texts == &CARDS;
     if (SystemManager::IsPlayingScenario() && isForCards) return Warn(Localized("card__scenario__error__not_enough_cards"));
-    if (TutorialManager::IsInSequence()) return;
     const bool hasOwnMessage = isForCards && !message.empty();
     if (!MayGoToShop(category)) return Warn(Localized(hasOwnMessage ? message : texts.warning));
 
@@ -104,7 +102,7 @@ static void Offer(ShopCategoryEnum category, std::shared_ptr<const BaseCardData>
 }
 
 void Wallet::GotoShop(ShopCategoryEnum category, const std::string& message, const std::string& title) {
-    if (category == ShopCategoryEnum::Coins && !TutorialManager::IsInSequence()) IAPTriggerManager::CountMissingCoins();
+    if (category == ShopCategoryEnum::Coins) IAPTriggerManager::CountMissingCoins();
     Offer(category, nullptr, message, title);
 }
 void Wallet::GotoShopForCard(std::shared_ptr<const BaseCardData> card, const std::string& message, const std::string& title) {

@@ -31,14 +31,20 @@ std::map<std::string, std::string> DigestsOf(std::string_view list) {
     return digests;
 }
 
-// Where it can't be written there is none: an old one would bring back old files.
-void NoteContents(engine::Files& files, const std::string& folder, const std::map<std::string, std::string>& written) {
+std::map<std::string, std::string> ReadContents(const engine::Files& files, const std::string& folder) {
     const std::string path = engine::JoinPath(folder, CONTENT_LIST);
     std::string list;
     if (files.FileExists(path)) files.Read(path, list);
-    auto digests = written;
-    digests.merge(DigestsOf(std::exchange(list, "")));
-    for (const auto& [file, digest] : digests) list += digest + " " + file + "\n";
+    return DigestsOf(list);
+}
+
+// Files that were deleted have no digest. Where the list can't be written there is none: an old one would bring back old files.
+void NoteContents(engine::Files& files, const std::string& folder, std::map<std::string, std::string> changes) {
+    const std::string path = engine::JoinPath(folder, CONTENT_LIST);
+    changes.merge(ReadContents(files, folder));
+    std::string list;
+    for (const auto& [file, digest] : changes)
+        if (!digest.empty()) list += digest + " " + file + "\n";
     if (!files.Write(NewNameOf(path), list) || !files.Replace(NewNameOf(path), path)) files.DeleteFile(path);
 }
 
@@ -99,11 +105,24 @@ bool AtomicFolder::IsOlderThanItsCopy(const std::string& relativePath) const {
     if (!files.FileExists(SecondCopyOf(path)) || !files.Read(path, bytes) || !files.Read(SecondCopyOf(path), copy) || bytes == copy)
         return false;
     if (files.FileExists(FullPath(STEP_LIST))) return false;  // it is being written
-    std::string list;
-    if (files.FileExists(FullPath(CONTENT_LIST))) files.Read(FullPath(CONTENT_LIST), list);
-    const auto digests = DigestsOf(list);
+    const auto digests = ReadContents(files, rootFolder);
     const auto newest = digests.find(relativePath);
     return newest != digests.end() && newest->second == DigestOf(copy);
+}
+
+std::vector<std::string> AtomicFolder::FindLost() {
+    std::set<std::string> names;
+    for (const auto& [name, digest] : ReadContents(files, rootFolder)) names.insert(name);
+    for (std::string& name : GetAllFileNames()) names.insert(std::move(name));
+    std::string text;
+    std::erase_if(names, [&](const std::string& name) { return Exists(name) && TryGetText(name, false, text); });
+    return {names.begin(), names.end()};
+}
+
+bool AtomicFolder::WasWrittenLast(const std::string& relativePath, const std::string& storedText) const {
+    const auto digests = ReadContents(files, rootFolder);
+    const auto newest = digests.find(relativePath);
+    return newest != digests.end() && newest->second == DigestOf(engine::WriteTextRecord(storedText));
 }
 
 bool AtomicFolder::Repair(const std::string& relativePath, const std::string& storedText) {
@@ -176,9 +195,10 @@ engine::FileResult AtomicFolder::FinishStep(engine::Files& files, const std::str
 }
 
 std::function<AtomicFolder::Written()> AtomicFolder::PrepareWrite(Texts contents) const {
-    return [&files = files, folder = rootFolder, contents = std::move(contents)] {
+    return [&files = files, folder = rootFolder, writing = writing, contents = std::move(contents)] {
         Written written;
         for (const auto& [path, content] : contents) written.storedTexts[path] = Compression::Compress64String(content);
+        const std::lock_guard alone(*writing);
         written.result = WriteStep(files, folder, written.storedTexts);
         return written;
     };
@@ -198,12 +218,16 @@ bool AtomicFolder::FinishWrite(const Written& written) {
 bool AtomicFolder::WriteAndCompress(const std::string& content, const std::string& relativePath, bool mustCompress) {
     if (IsRefused(relativePath)) return false;
     const Texts stored{{relativePath, mustCompress ? Compression::Compress64String(content) : content}};
+    const std::lock_guard alone(*writing);
     return FinishWrite({WriteStep(files, rootFolder, stored), stored});
 }
 
 bool AtomicFolder::TryDeleteIfExists(const std::string& relativePath) {
     if (IsRefused(relativePath)) return false;
-    files.DeleteFile(SecondCopyOf(FullPath(relativePath)));  // first, or it would bring the file back
+    const std::lock_guard alone(*writing);
+    // These first, or they would bring the file back.
+    if (ReadContents(files, rootFolder).contains(relativePath)) NoteContents(files, rootFolder, {{relativePath, ""}});
+    files.DeleteFile(SecondCopyOf(FullPath(relativePath)));
     if (const engine::FileResult result = files.DeleteFile(FullPath(relativePath)); !result) {
         DebugTools::LogError(engine::Format("Failed to Delete file at path: {0} with exception of : \n{1}", relativePath, result.Name()));
         return false;

@@ -1,6 +1,8 @@
 #pragma once
 #include <functional>
 #include <map>
+#include <memory>
+#include <mutex>
 #include <optional>
 #include <set>
 #include <string>
@@ -14,7 +16,7 @@ namespace Kelvane::Orvo {
 
 // One save folder below the game's data folder. It writes several files as one step: whenever the process ends, the next start finds all of
 // their new contents or all of the previous ones. A second copy of each file lies beside it and stands in for a damaged or lost one.
-// A list of what was written last tells when a file is readable, but of an older save.
+// A list of what was written last tells of files that are gone, or readable but of an older save.
 // The stored text of each file that was read or written is kept in memory.
 class AtomicFolder final : public engine::Object {
 public:
@@ -47,7 +49,10 @@ public:
     // For whoever changed a file past this folder.
     void ForgetAllTexts() { filesByName.clear(); }
 
-    // ---- Damaged files
+    // ---- Damaged and lost files
+    // What was written, and neither copy can be read, or none is there.
+    std::vector<std::string> FindLost();
+    bool WasWrittenLast(const std::string& relativePath, const std::string& storedText) const;
     // Puts another copy in the file's place if that one can be read.
     bool Repair(const std::string& relativePath, const std::string& storedText);
     void SetAside(const std::string& relativePath);  // it stays for whoever can still read it, and counts as lost
@@ -75,6 +80,7 @@ private:
 
     engine::Files& files;
     const std::string rootFolder;
+    std::shared_ptr<std::mutex> writing = std::make_shared<std::mutex>();  // a worker and the main thread may want to at once
     Texts filesByName;
     std::set<std::string> repaired;
 };

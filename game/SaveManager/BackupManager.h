@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -14,15 +15,14 @@ namespace Kelvane::Orvo {
 
 class AtomicFolder;
 
-// Keeps a second copy of the save files and puts single ones back when a record can't be read.
+// Keeps a copy of the save files as they were when a park was last opened, for single ones that can't be read any more.
 class BackupManager final : public engine::Object, public Manager<BackupManager> {
 public:
     BackupManager(engine::Files& files, std::string backupPath) : files(files), backupPath(std::move(backupPath)) {}
 
-    // Copies what belongs to the place where the player is, and the files that all places share.
-    void BackupGameSave(const AtomicFolder& saves);
-    // Puts this one file back, by its path in the save folder. Its neighbours stay as they are: they are newer. False without a good copy.
-    bool PutBack(AtomicFolder& saves, const std::string& relativePath);
+    void BackupGameSave(const AtomicFolder& saves, const std::vector<std::string>& paths);
+    // The stored text of one file, by its path in the save folder; none without a good copy.
+    std::optional<std::string> Find(const std::string& relativePath) const;
     std::vector<std::string> GetScenarioSaveFiles(bool includeWaterParkFiles) const;
     void DeleteScenarioSaveFilesBackup(bool includeWaterParkFiles);
 

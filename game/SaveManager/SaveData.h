@@ -17,12 +17,20 @@ struct PublicSaveFile {
     static bool IsPublic(std::string_view path);
 };
 
+// Whose a record is: from that follows in which folder its file lies.
+enum class Whose {
+    Player,    // the same wherever they are
+    MainPark,  // what only the main park has
+    EachPark,  // the main park has one, the water park, and each scenario
+    Scenario   // what only scenarios have, also on the map before and after them
+};
+
 // What the save manager knows of every record that the game keeps between runs: one JSON text, one file.
 class SaveRecord : public engine::Object {
 public:
     // The file's name, such as "Wallet.gd". A record without one can't be saved.
     virtual std::string SAVE_PATH() const = 0;
-    virtual bool IsShared() const { return false; }
+    virtual Whose Owner() const = 0;
 
     virtual std::string ToJson() const = 0;
     // Keys that are absent leave their fields alone. False, with nothing changed, for a text that is no record.
@@ -62,9 +70,11 @@ public:
 //
 // Each record declares `TSaveData& CompileSaveData(TSaved&)`, which fills it from the living object and answers it. The body stands in
 // the sources of that object, so a record needs only its name.
-template <class TSaved, class TSaveData, class TLegacySaveData = TSaveData>
+template <Whose OWNER, class TSaved, class TSaveData, class TLegacySaveData = TSaveData>
 class SaveData : public SaveRecord {
 public:
+    Whose Owner() const final { return OWNER; }
+
     // Runs after every load; moves values of old fields into new ones.
     virtual void ConvertFromLegacySaveData() {}
 

@@ -23,14 +23,6 @@ namespace {
 constexpr double FLUSH_PERIOD = 2;     // seconds from the begin of one step to that of the next
 constexpr double UPLOAD_PERIOD = 300;  // whoever plays on with another device lacks no more than that
 
-constexpr std::string_view SCENARIO_SPECIFIC_FILES[] = {
-    FILENAME_ACHIEVEMENTS, FILENAME_CHALLENGE, FILENAME_MISSION, FILENAME_PARK, FILENAME_PARK_EXPANSIONS_STATES,
-    FILENAME_PLAYER_GIFTING_INFO_SAVE_DATA, FILENAME_CUSTOM_GIFT, FILENAME_SHOP, FILENAME_SIMULATION, FILENAME_WORLD,
-    FILENAME_CARD_INVENTORY, FILENAME_CUSTOM_PROP,
-    // Those above, and the landmarks, are the water park's own too.
-    FILENAME_LANDMARKS, FILENAME_SCENARIO_GOAL, FILENAME_SCENARIO, FILENAME_SCENARIO_RESEARCH, FILENAME_MARKETING};
-constexpr size_t WATER_PARK_SPECIFIC_FILES = 13;
-
 std::string HashOf(std::string_view text) { return engine::EncodeBase64(engine::Md5(text)); }
 
 engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
@@ -39,9 +31,9 @@ void RunAll(const std::vector<engine::Callback<>>& actions) {
     for (const auto& action : actions) action();
 }
 
-// While a friend's park is visited, only what the visit itself changes is saved.
-bool IsSavedDuringVisits(std::string_view fileName) {
-    return fileName == FILENAME_CARD_INVENTORY || fileName == FILENAME_WALLET || fileName == FILENAME_PLAYER_GIFTING_INFO_SAVE_DATA;
+// A friend's park is not the player's own: all that may change there are their cards, and what is theirs everywhere.
+bool IsSavedDuringVisits(const SaveRecord& record) {
+    return record.Owner() == Whose::Player || record.SAVE_PATH() == FILENAME_CARD_INVENTORY;
 }
 
 }  // namespace
@@ -61,14 +53,6 @@ SaveManager::SaveManager(engine::Files& f, std::shared_ptr<BackupManager> backup
 }
 
 SaveManager::~SaveManager() = default;
-
-bool SaveManager::IsScenarioSpecific(std::string_view fileName) { return std::ranges::count(SCENARIO_SPECIFIC_FILES, fileName) > 0; }
-bool SaveManager::IsWaterParkSpecific(std::string_view fileName) {
-    return std::ranges::count(std::span(SCENARIO_SPECIFIC_FILES).first(WATER_PARK_SPECIFIC_FILES), fileName) > 0;
-}
-bool SaveManager::IsScenarioSaveFile(std::string_view fileName) {
-    return fileName == FILENAME_SCENARIO || fileName == FILENAME_SCENARIO_GOAL || fileName == FILENAME_SCENARIO_RESEARCH;
-}
 
 // ---- Its life
 
@@ -125,24 +109,27 @@ void SaveManager::Unfreeze() {
 bool SaveManager::IsAllowedToSave(const SaveRecord& saveData, bool forceSave) const {
     if (isFrozen) return false;
     if (forceSave) return true;
-    return isAllowedToSave && (!SystemManager::IsVisitingFriendPark() || IsSavedDuringVisits(saveData.SAVE_PATH()));
+    return isAllowedToSave && (!SystemManager::IsVisitingFriendPark() || IsSavedDuringVisits(saveData));
 }
 
-std::string SaveManager::ContextFolder(std::string_view fileName) {
-    if (SystemManager::IsPlayingScenario() && IsScenarioSpecific(fileName)) return ScenarioManager::GetCurrentScenarioIdentificationName();
-    if (SystemManager::IsPlayingWaterPark() && IsWaterParkSpecific(fileName)) return WATER_PARK_SAVE_FOLDER_PATH;
-    return {};
+std::string SaveManager::FolderOfPark() {
+    if (SystemManager::IsPlayingScenario()) return ScenarioManager::GetCurrentScenarioIdentificationName();
+    return SystemManager::IsPlayingWaterPark() ? WATER_PARK_SAVE_FOLDER_PATH : "";
+}
+
+std::string SaveManager::PathOf(const SaveRecord& record) {
+    const std::string path = record.SAVE_PATH();
+    if (record.Owner() == Whose::EachPark) return WithContext(path);
+    return record.Owner() == Whose::Scenario ? engine::JoinPath(ScenarioManager::GetCurrentScenarioIdentificationName(), path) : path;
 }
 
 void SaveManager::Save(SaveRecord& saveData, bool forceSave, const std::optional<std::string>& rootFolder, engine::Callback<> onSuccess,
                        engine::Callback<> onFail) {
-    std::string path = saveData.SAVE_PATH();
-    if (path.empty() || !IsAllowedToSave(saveData, forceSave)) {
+    if (saveData.SAVE_PATH().empty() || !IsAllowedToSave(saveData, forceSave)) {
         onFail();
         return;
     }
-    const std::string context = IsScenarioSaveFile(path) ? ScenarioManager::GetCurrentScenarioIdentificationName() : ContextFolder(path);
-    if (!context.empty()) path = engine::JoinPath(context, path);
+    std::string path = PathOf(saveData);
     if (rootFolder) path = engine::JoinPath(*rootFolder, path);
     CreateSaveRequest(saveData, mainAtomicFolder, std::move(onSuccess), std::move(onFail), path);
 }

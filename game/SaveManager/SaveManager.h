@@ -81,7 +81,7 @@ public:
     void ResetVisitingData() { DeleteFriendSaves(); }
     void PurgeLocalSaves();
     std::map<std::string, std::string> RetrieveFiles();
-    void BackupGameSave();
+    void BackupGameSave();  // of all files that this run has read or written without a fault
     std::string GetMainSaveFolderPath() const;
 
     // ---- The copy in the player's data at the backend (SaveManagerMirror.cpp). What is written is staged for it; it is sent when somebody
@@ -120,9 +120,7 @@ public:
     void SetFacebookFile(bool isFbLoggedIn);
     bool FacebookControlIsConnected() const { return facebookControlIsConnected; }
 
-    static bool IsScenarioSpecific(std::string_view fileName);
-    static bool IsWaterParkSpecific(std::string_view fileName);
-    static bool IsScenarioSaveFile(std::string_view fileName);
+    static std::string FolderOfPark();  // where the open park has what is its own: nowhere else for the main one
 
 private:
     // One pending write. A newer one for the same file takes its place and its callbacks along.
@@ -151,8 +149,8 @@ private:
     void DropRequests(const AtomicFolder& folder, const std::string& path);
     void StartQueueTask();
 
-    static std::string ContextFolder(std::string_view fileName);  // of the scenario or water park that is played
-    std::string WithContext(const std::string& filePath) const;
+    static std::string PathOf(const SaveRecord& record);
+    static std::string WithContext(const std::string& filePath);
     bool RestoreFromBackup(SaveRecord& saveData, const std::string& path, std::string* json);
     void TellOfLostFile(const std::string& path, const char* outcome);
     void DeleteFolder(AtomicFolder& folder);
@@ -171,7 +169,8 @@ private:
     engine::Task<SaveChoice> AskWhichSaveToKeep();
     engine::Task<bool> DownloadIfNeeded(bool mustDownload);
     bool IsLocalSaveInvalid() const;
-    engine::Task<> ReplaceDamagedFiles();
+    engine::Task<> ReplaceLostFiles();
+    engine::Task<std::map<std::string, std::string>> DownloadSaves();
     bool TakeServerSave(const std::map<std::string, services::UserDataRecord>& dataRecords, bool isChosen);
     bool ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves);
 

@@ -14,14 +14,9 @@ constexpr const char* FACEBOOK_CONTROL_IS_CONNECTED_MARKER = ".";
 }  // namespace
 
 // Bare names are those of the place where the player is.
-std::string SaveManager::WithContext(const std::string& filePath) const {
-    if (filePath.find('/') != filePath.npos) return filePath;
-    std::string context;
-    if (SystemManager::IsPlayingScenario())
-        context = ScenarioManager::GetCurrentScenarioIdentificationName();
-    else if (SystemManager::IsPlayingWaterPark())
-        context = WATER_PARK_SAVE_FOLDER_PATH;
-    return context.empty() ? filePath : engine::JoinPath(context, filePath);
+std::string SaveManager::WithContext(const std::string& filePath) {
+    const std::string folder = filePath.find('/') == filePath.npos ? FolderOfPark() : "";
+    return folder.empty() ? filePath : engine::JoinPath(folder, filePath);
 }
 
 bool SaveManager::TryDeleteFile(const std::string& filePath) {
@@ -70,7 +65,6 @@ void SaveManager::PurgeLocalSaves() {
 
 std::map<std::string, std::string> SaveManager::RetrieveFiles() { return mainAtomicFolder->RetrieveFiles(); }
 
-void SaveManager::BackupGameSave() { backupManager->BackupGameSave(*mainAtomicFolder); }
 std::string SaveManager::GetMainSaveFolderPath() const { return mainAtomicFolder->RootFolder(); }
 
 void SaveManager::SetFacebookFile(bool isFbLoggedIn) {

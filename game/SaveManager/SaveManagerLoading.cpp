@@ -30,9 +30,7 @@ std::string SaveManager::GetSerializeSave(const std::string& savePath, const Ato
 }
 
 bool SaveManager::Load(SaveRecord& saveData, bool loadFriendlySave, const std::string& path, std::string* json) {
-    const std::string name = saveData.SAVE_PATH();
-    const std::string context = path.empty() ? ContextFolder(name) : path;
-    const std::string relativePath = context.empty() ? name : engine::JoinPath(context, name);
+    const std::string relativePath = path.empty() ? PathOf(saveData) : engine::JoinPath(path, saveData.SAVE_PATH());
     AtomicFolder& folder = loadFriendlySave ? *friendAtomicFolder : *mainAtomicFolder;
 
     std::string text = GetSerializeSave(relativePath, folder);
@@ -63,7 +61,8 @@ bool SaveManager::RestoreFromBackup(SaveRecord& saveData, const std::string& pat
         TellOfLostFile(path, "Backup Recovered");
         return true;
     }
-    const bool isRestored = backupManager->PutBack(*mainAtomicFolder, path);
+    const std::optional<std::string> copy = backupManager->Find(path);
+    const bool isRestored = copy && mainAtomicFolder->Repair(path, *copy);
     std::string text = isRestored ? mainAtomicFolder->GetJsonFileAsString(path, true) : std::string();
     const bool isRead = isRestored && saveData.FromJson(text);
     mainAtomicFolder->TakeRepaired(path);

@@ -2,7 +2,9 @@
 // whether the backend's copy takes their place. Nothing is given up before its replacement is there.
 #include <algorithm>
 
+#include "engine/app/Engine.h"
 #include "engine/core/Text.h"
+#include "engine/files/Preferences.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Backend/SocialPlatformsManager.h"
@@ -27,6 +29,9 @@ namespace Kelvane::Orvo {
 namespace {
 
 constexpr int DOWNLOAD_TRIES = 3;
+constexpr const char* TIME_OF_BACKUP = "SaveGameBackupTime";  // of what the backup holds
+
+engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
 
 void Report(const std::string& text) { AnalyticsWrapper::SendGameError(GameErrorCode::Debug, text); }
 
@@ -148,20 +153,45 @@ bool SaveManager::IsLocalSaveInvalid() const {
     return isInvalid;
 }
 
-// ---- Single files that can't be read, each from the newest good copy of it. Its second copy was tried already.
+// ---- Single files that are lost. Each comes from where its last content lies, else from the newer copy. Its second one was tried already.
 
-engine::Task<> SaveManager::ReplaceDamagedFiles() {
-    std::vector<std::string> lost;
-    for (const std::string& name : mainAtomicFolder->GetAllFileNames())
-        if (std::string text; !mainAtomicFolder->TryGetText(name, false, text) && !backupManager->PutBack(*mainAtomicFolder, name))
-            lost.push_back(name);
-    if (lost.empty() || !playerSaveGameInfo.isKnown) co_return;
+engine::Task<> SaveManager::ReplaceLostFiles() {
+    std::vector<std::string> lost = mainAtomicFolder->FindLost();
+    const auto takeLast = [this](const std::string& name, const std::optional<std::string>& copy) {
+        return copy && mainAtomicFolder->WasWrittenLast(name, *copy) && mainAtomicFolder->Repair(name, *copy);
+    };
+    std::erase_if(lost, [&](const std::string& name) { return takeLast(name, backupManager->Find(name)); });
+    if (lost.empty()) co_return;
+    auto download = DownloadSaves();
+    const auto saves = co_await download;
+    const auto backupDate = engine::ParseDate(Stored().GetText(TIME_OF_BACKUP)),
+               serverDate = engine::ParseDate(playerSaveGameInfo.timestamp);
+    const bool isBackupNewer = backupDate && serverDate && *backupDate > *serverDate;
+    for (const std::string& name : lost) {
+        std::optional<std::string> copies[]{std::nullopt, backupManager->Find(name)};
+        if (const auto online = saves.find(name); online != saves.end()) copies[0] = online->second;
+        if (takeLast(name, copies[0])) continue;
+        if (isBackupNewer) std::swap(copies[0], copies[1]);
+        if (std::ranges::any_of(copies, [&](const auto& copy) { return copy && mainAtomicFolder->Repair(name, *copy); })) continue;
+        if (mainAtomicFolder->Exists(name)) continue;  // who loads it keeps aside what is left of it
+        TellOfLostFile(name, "No Backup");
+        mainAtomicFolder->TryDeleteIfExists(name);
+    }
+}
+
+engine::Task<std::map<std::string, std::string>> SaveManager::DownloadSaves() {
+    if (!playerSaveGameInfo.isKnown) co_return std::map<std::string, std::string>();
     auto download = onlineStorage->GetPlayfabUserData(DOWNLOAD_TRIES, {});
     const auto data = co_await download;
-    if (!data) co_return;
-    const auto saves = PrepareToSavePackets(*data);
-    for (const std::string& name : lost)
-        if (saves.contains(name)) mainAtomicFolder->Repair(name, saves.at(name));
+    co_return data ? PrepareToSavePackets(*data) : std::map<std::string, std::string>();
+}
+
+void SaveManager::BackupGameSave() {
+    std::vector<std::string> sound;
+    for (const auto& [path, hash] : foldersFileHashes[mainAtomicFolder.get()])
+        if (!hash.empty() && mainAtomicFolder->Exists(path)) sound.push_back(path);
+    backupManager->BackupGameSave(*mainAtomicFolder, sound);
+    Stored().SetText(TIME_OF_BACKUP, GetSaveTimeStamp());
 }
 
 // ---- Taking the backend's copy
@@ -174,7 +204,7 @@ engine::Task<bool> SaveManager::DownloadIfNeeded(bool mustDownload) {
         co_return false;
     }
     if (!mustDownload && !IsLocalSaveInvalid()) {
-        auto repair = ReplaceDamagedFiles();
+        auto repair = ReplaceLostFiles();
         co_await repair;
         // What an earlier run has not brought there goes with the next upload.
         if (playerSaveGameInfo.checksum != CalculateFolderChecksum()) StageFiles(GetAllLocalSaves());

@@ -8,7 +8,7 @@
 namespace Kelvane::Orvo {
 
 // Where the player was when the last scene was loaded, and which of the player's accounts were deleted on this device.
-struct SessionSaveData final : SaveData<GameStatusEnum, SessionSaveData> {
+struct SessionSaveData final : SaveData<Whose::Player, GameStatusEnum, SessionSaveData> {
     REFLECTED;
     GameStatusEnum LastLoginLocation = GameStatusEnum::MainPark;
     std::vector<std::string> PreviousPlayerIDs;

@@ -31,6 +31,7 @@ public:
     std::string IdentificationName;  // by which its tables and saves are found
     ScenarioRules rules;
     ScenarioStatus status = ScenarioStatus::Idle;
+    bool isNew = false;           // begun just now: its park begins with what it is about
     bool isEarlyClaimed = false;  // the player has ended it
     std::optional<engine::DateTime> startTime;
     std::vector<ScenarioGoal> goals;

@@ -114,7 +114,8 @@ std::optional<int32_t> ScenarioCriteria::Measure(const GoalCriteria& criterion, 
     if (criterion.criteriaHash == engine::TextHash(GATHER_COINS)) return scenario.coinsGathered;
     const auto found =
         std::ranges::find_if(CRITERIA, [&](const Criterion& one) { return engine::TextHash(one.name) == criterion.criteriaHash; });
-    if (found == std::end(CRITERIA) || !park || !simulation) return {};
+    if (found == std::end(CRITERIA)) return {};
+    if (!park || !simulation) return criterion.goalProgress;                                      // as it was when the park was open
     return engine::ToInteger<int32_t>(found->measure(*park, *simulation, criterion.secondGoal));  // ends at the largest number
 }
 

@@ -26,7 +26,6 @@ void Lock(const World& world, const ScenarioLandBlockerData& row) {
 
 // They are tinted with all else around the park while the player builds.
 void PlaceLandBlockers(ParkManager&) {
-    if (!SystemManager::IsPlayingScenario()) return;
     const auto rows = SystemManager::Instance()->GameDataProvider().GetInstances<ScenarioLandBlockerData>();
     if (rows.empty()) return;
     engine::SceneObject& blockers = engine::SceneObject::Create("LandBlockers");
@@ -44,7 +43,7 @@ void PlaceLandBlockers(ParkManager&) {
     Park::Instance()->LoadParkSurroundingsObjectsAndRenderers();
 }
 
-const bool placed = ParkStartUp::Add(ParkStage::WorldLoaded, 15, PlaceLandBlockers);
+const bool placed = ParkStartUp::Add(ParkStage::WorldLoaded, 15, Parks::Scenario, PlaceLandBlockers);
 
 }  // namespace
 }  // namespace Kelvane::Orvo

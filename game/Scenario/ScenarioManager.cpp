@@ -10,6 +10,7 @@
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
@@ -17,8 +18,10 @@
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/Timer.h"
+#include "game/Engagement/ParkArrival.h"
 #include "game/L10N/Localization.h"
-#include "game/Notifications/NotificationData.h"
+#include "game/Notifications/NotificationTypes.h"
+#include "game/Notifications/Reminders.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Landmarks/LandmarksManagerTypes.h"
@@ -56,10 +59,6 @@ static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 5, [](SystemM
 
 static const bool left = StartUp::Add(StartUpMoment::Reload, 4, [](SystemManager&) { ScenarioManager::Instance()->Dispose(); });
 
-static constexpr const char* REMINDERS[] = {"pushnotes__scenario__1_day_remaining", "pushnotes__scenario__7_days_remaining"};
-
-static constexpr int DAYS_BEFORE_END[] = {1, 7};
-
 static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 void ScenarioManager::Load() {
@@ -71,8 +70,6 @@ void ScenarioManager::Load() {
     currentScenario = engine::Make<Scenario>(active, row, GetResult(active));
     ReadRecord();
     WatchTime();
-    SendReminders(true);
-    ScenarioResearchManager::SendReminder();
 }
 
 void ScenarioManager::Dispose() {
@@ -143,10 +140,10 @@ void ScenarioManager::StartScenario(ScenarioType scenario) {
         currentScenario = engine::Make<Scenario>(scenario, row, GetResult(scenario));
         currentScenario->startTime = Now();
         currentScenario->status = ScenarioStatus::InProgress;
+        currentScenario->isNew = true;
         Save();
         Account::Instance()->Set(&AccountSaveData::activeScenario, scenario);
         WatchTime();
-        SendReminders(true);
         onChanged();
     }
     Report(*currentScenario, isNew);
@@ -170,22 +167,19 @@ void ScenarioManager::Complete() {
     onChanged();
 }
 
-void ScenarioManager::SendReminders(bool on) const {
-    const auto end = currentScenario->EndTime();
-    for (size_t i = 0; i < std::size(REMINDERS); ++i) {
-        const auto time = end.value_or(Now()) - engine::TimeSpan::FromDays(DAYS_BEFORE_END[i]);
-        const NotificationData note = NotificationData::Of(REMINDERS[i], NotificationChannel::Scenario, time);
-        if (!on)
-            EventSystem::Dispatch<NotificationEvent::CancelNotification>(note.id);
-        else if (currentScenario->status == ScenarioStatus::InProgress && time > Now())
-            EventSystem::Dispatch<NotificationEvent::Send>(note);
-    }
+template <int32_t DAYS>
+static std::optional<engine::DateTime> DaysBeforeEnd() {
+    const auto& run = ScenarioManager::Instance()->currentScenario;
+    const auto end = run && run->status == ScenarioStatus::InProgress ? run->EndTime() : std::nullopt;
+    return end ? std::optional(*end - engine::TimeSpan::FromDays(DAYS)) : std::nullopt;
 }
+static const bool reminders = Reminders::Add("pushnotes__scenario__1_day_remaining", NotificationChannel::Scenario, &DaysBeforeEnd<1>) &&
+                              Reminders::Add("pushnotes__scenario__7_days_remaining", NotificationChannel::Scenario, &DaysBeforeEnd<7>);
 
 // ---- In its park
 
 static const bool watched = ParkStartUp::Add(
-    ParkStage::EntitiesLoaded, 20, [](ParkManager&) { ScenarioManager::Instance()->WatchGoals(true); },
+    ParkStage::EntitiesLoaded, 20, Parks::Scenario, [](ParkManager&) { ScenarioManager::Instance()->WatchGoals(true); },
     [] { ScenarioManager::Instance()->WatchGoals(false); });
 
 void ScenarioManager::WatchGoals(bool isParkOpen) {
@@ -238,7 +232,7 @@ uint64_t ScenarioManager::CountCoinsInPark() {
             sum += engine::ToInteger<uint64_t>(std::floor(cashRegister->Cash()));
         }
     }
-    return sum;
+    return sum + CardInventory::Instance()->TotalPlacingCostInTheBox() / 2;
 }
 
 void ScenarioManager::TakeHome() {
@@ -312,10 +306,11 @@ void ScenarioManager::CancelScenario() {
 }
 
 void ScenarioManager::End() {
-    SendReminders(false);
     Account& account = *Account::Instance();
     account.SetDate(&AccountSaveData::scenarioResearchTimeDone, {});
-    ScenarioResearchManager::SendReminder();
+    std::vector<std::string> cardsSeen = account.GetRecord().cardsSeen;
+    std::erase_if(cardsSeen, [](const std::string& card) { return card.find('/') != card.npos; });  // those of this scenario
+    account.Set(&AccountSaveData::cardsSeen, std::move(cardsSeen));
     account.Set(&AccountSaveData::activeScenario, ScenarioType::None);
     SaveManager::Instance()->WriteQueue();
     DeleteParkFiles();
@@ -362,6 +357,13 @@ void ScenarioManager::OpenScenarioSummaryPopup() {
     dialog->Show(View::ScenarioSummaryPopupView);
 }
 
+static const bool summary = ParkArrival::Add(ArrivalTurn::ScenarioSummary, [] {
+    const auto scenario = ScenarioManager::GetPlayedScenario();
+    if (!scenario || !std::exchange(scenario->isNew, false)) return false;
+    ScenarioManager::OpenScenarioSummaryPopup();
+    return true;
+});
+
 // What goals that were won long ago would pay today.
 static std::vector<std::string> RewardsOfWonGoals() {
     std::vector<std::string> ids;
@@ -382,8 +384,7 @@ void ScenarioManager::PayFameOfOldRuns() {
 }
 
 // Cards that were won and are missing, as from before a season brought them. ParkArrival hands them over.
-static const bool missingSkins = ParkStartUp::Add(ParkStage::Entered, 30, [](ParkManager&) {
-    if (!SystemManager::IsPlayingMainPark()) return;
+static const bool missingSkins = ParkStartUp::Add(ParkStage::Entered, 30, Parks::Main, [](ParkManager&) {
     std::vector<std::string> missing;
     for (const std::string& name : RewardDatabase::GetReward(RewardsOfWonGoals()).skins)
         if (const auto card = CardDatabase::GetCardByIdentificationName(name); card && !card->IsCardOwned()) missing.push_back(name);

@@ -65,9 +65,8 @@ private:
     void Save();
     void WatchTime();  // ends the run when its time is over, also if that was long ago
     void Complete();
-    void End();                     // there is no run any more, and nothing left of its park
-    static void DeleteParkFiles();  // here, in the backup and at the backend
-    void SendReminders(bool on) const;
+    void End();                      // there is no run any more, and nothing left of its park
+    static void DeleteParkFiles();   // here, in the backup and at the backend
     engine::Task<> MeasureGoals();   // once a second, but not while the player rearranges the park
     static void PayFameOfOldRuns();  // for accounts from before scenarios paid fame
 

@@ -15,7 +15,8 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
-#include "game/Notifications/NotificationData.h"
+#include "game/Notifications/NotificationTypes.h"
+#include "game/Notifications/Reminders.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
@@ -32,13 +33,9 @@
 namespace Kelvane::Orvo {
 
 static const bool opened = ParkStartUp::Add(
-    ParkStage::Systems, 88,
-    [](ParkManager&) {
-        if (SystemManager::IsPlayingScenario()) ScenarioResearchManager::Create()->Load(SystemManager::Instance()->GameDataProvider());
-    },
-    [] {
-        if (ScenarioResearchManager::HasInstance()) ScenarioResearchManager::Instance()->Dispose();
-    });
+    ParkStage::Systems, 88, Parks::Scenario,
+    [](ParkManager&) { ScenarioResearchManager::Create()->Load(SystemManager::Instance()->GameDataProvider()); },
+    [] { ScenarioResearchManager::Instance()->Dispose(); });
 
 static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
@@ -73,18 +70,9 @@ std::optional<engine::DateTime> ScenarioResearchManager::GetEnd() const {
 bool ScenarioResearchManager::IsReady() const { return time && *GetEnd() <= Now(); }
 
 // The map shows that a research is done, and the device tells it.
-void ScenarioResearchManager::PublishEnd() const {
-    Account::Instance()->SetDate(&AccountSaveData::scenarioResearchTimeDone, GetEnd());
-    SendReminder();
-}
-void ScenarioResearchManager::SendReminder() {
-    const auto end = Account::Instance()->GetDate(&AccountSaveData::scenarioResearchTimeDone);
-    const auto note = NotificationData::Of("pushnotes__scenario__research_completed", NotificationChannel::Scenario, end.value_or(Now()));
-    if (end && *end > Now())
-        EventSystem::Dispatch<NotificationEvent::Send>(note);
-    else
-        EventSystem::Dispatch<NotificationEvent::CancelNotification>(note.id);
-}
+void ScenarioResearchManager::PublishEnd() const { Account::Instance()->SetDate(&AccountSaveData::scenarioResearchTimeDone, GetEnd()); }
+static const bool reminder = Reminders::Add("pushnotes__scenario__research_completed", NotificationChannel::Scenario,
+                                            [] { return Account::Instance()->GetDate(&AccountSaveData::scenarioResearchTimeDone); });
 
 void ScenarioResearchManager::Change(std::optional<engine::DateTime> newTime) {
     time = newTime;

@@ -36,7 +36,6 @@ public:
     std::string GetShortening() const;  // how much that saves
     void AskToShorten();                // and shows the video
     void GiveReward();                  // of one that is ready: its pack, with the ceremony
-    static void SendReminder();         // by the device, when the research of the run is done; or takes it back
 
     engine::CallbackList<> onChanged;
 

@@ -45,7 +45,7 @@ ScenarioRules ScenarioRules::Of(const ScenarioData& scenario) {
 
 // They hold before the cards are read, and for as long as anything of the park is left.
 static const bool rules = ParkStartUp::Add(
-    ParkStage::Systems, 1,
+    ParkStage::Systems, 1, Parks::Scenario,
     [](ParkManager&) {
         if (const auto scenario = ScenarioManager::GetPlayedScenario())
             for (const auto& [stat, factor] : scenario->rules.cardStats) GlobalCardStatsModifiers::SetStatModifier(stat, factor);

@@ -12,7 +12,7 @@ namespace Kelvane::Orvo {
 class Scenario;
 class ScenarioResearchManager;
 
-struct ScenarioSaveData final : SaveData<Scenario, ScenarioSaveData> {
+struct ScenarioSaveData final : SaveData<Whose::Scenario, Scenario, ScenarioSaveData> {
     REFLECTED;
     std::string startTime;
     int32_t status = 0;  // idle, in progress, completed
@@ -22,16 +22,15 @@ struct ScenarioSaveData final : SaveData<Scenario, ScenarioSaveData> {
     ScenarioSaveData& CompileSaveData(Scenario& scenario);
 };
 
-struct ScenarioGoalSaveData final : SaveData<Scenario, ScenarioGoalSaveData> {
+struct ScenarioGoalSaveData final : SaveData<Whose::Scenario, Scenario, ScenarioGoalSaveData> {
     REFLECTED;
     std::vector<ScenarioGoal> listOfScenarioGoal;
 
     std::string SAVE_PATH() const override;
-    bool IsShared() const override { return true; }
     ScenarioGoalSaveData& CompileSaveData(Scenario& scenario);
 };
 
-struct ScenarioResearchSaveData final : SaveData<ScenarioResearchManager, ScenarioResearchSaveData> {
+struct ScenarioResearchSaveData final : SaveData<Whose::Scenario, ScenarioResearchManager, ScenarioResearchSaveData> {
     REFLECTED;
     std::string pack, time;  // what is researched, and until when
     bool videoWatched = false;

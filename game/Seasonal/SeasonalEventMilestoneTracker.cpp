@@ -69,14 +69,24 @@ const SeasonReward* SeasonalEventMilestoneTracker::GetMainReward(int32_t number,
     return nullptr;
 }
 
-bool SeasonalEventMilestoneTracker::Claim(int32_t number, RewardTrack track, std::optional<engine::Vector3> from) {
-    if (!Find(number) || number > GetHighestMilestoneNumberCompleted() || IsClaimed(number, track)) return false;
+std::optional<Reward> SeasonalEventMilestoneTracker::Mark(int32_t number, RewardTrack track) {
+    if (!Find(number) || number > GetHighestMilestoneNumberCompleted() || IsClaimed(number, track)) return {};
     claimed[static_cast<size_t>(track)][static_cast<size_t>(number) - 1] = true;
     Save();
     AnalyticsEvent::SendSeasonEvent("seasonalMilestoneClaimed",
                                     {{"seasonalMilestoneIndex", number}, {"isMilestoneSeasonPass", track == RewardTrack::Paid}});
-    if (const SeasonReward* const reward = GetMainReward(number, track)) reward->GetReward(track).Give(RewardOrigin::Reward, from);
-    return true;
+    const SeasonReward* const reward = GetMainReward(number, track);
+    return reward ? reward->GetReward(track) : Reward();
+}
+bool SeasonalEventMilestoneTracker::Claim(int32_t number, RewardTrack track, std::optional<engine::Vector3> from) {
+    const std::optional<Reward> reward = Mark(number, track);
+    if (reward && !reward->IsEmpty()) reward->Give(RewardOrigin::Reward, from);
+    return reward.has_value();
+}
+Reward SeasonalEventMilestoneTracker::ClaimAll(RewardTrack track) {
+    Reward all;
+    for (const int32_t number : GetUnclaimed(track)) all += Mark(number, track).value_or(Reward());
+    return all;
 }
 
 void SeasonalEventMilestoneTracker::Save() {

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/core/Object.h"
+#include "game/Player/Reward.h"
 #include "game/Seasonal/SeasonCalendar.h"
 
 namespace Kelvane::Orvo {
@@ -39,12 +40,15 @@ public:
     // player has the pass, the caller knows.
     bool Claim(int32_t milestoneNumber, RewardTrack track, std::optional<engine::Vector3> from = {});
 
+    Reward ClaimAll(RewardTrack track);  // the same for all that is left, but the caller gives it
+
     void Expire();  // the season is over: what was last reported stays so
     void Save();    // after the end only while no other season is on: there is one record
 
 private:
     friend SeasonalEventMilestoneTrackerSaveData;
     const SeasonalMilestoneRewardsData* Find(int32_t milestoneNumber) const;
+    std::optional<Reward> Mark(int32_t milestoneNumber, RewardTrack track);  // as claimed. Answers what it brings
 
     SeasonRun run;
     std::vector<SeasonalMilestoneRewardsData> milestones;

@@ -11,7 +11,8 @@ namespace Kelvane::Orvo {
 class SeasonalEventMilestoneTracker;
 
 // How far the player came on the two tracks of a season.
-struct SeasonalEventMilestoneTrackerSaveData final : SaveData<SeasonalEventMilestoneTracker, SeasonalEventMilestoneTrackerSaveData> {
+struct SeasonalEventMilestoneTrackerSaveData final
+    : SaveData<Whose::Player, SeasonalEventMilestoneTracker, SeasonalEventMilestoneTrackerSaveData> {
     REFLECTED;
     FilterEnum eventSeason{};
     std::vector<bool> seasonalClaimedMilestones;

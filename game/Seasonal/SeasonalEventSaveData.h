@@ -22,7 +22,7 @@ struct SeasonalEventLegacySaveData final : IConvertLegacySaveData<SeasonalEventS
 };
 
 // The season that the player last played in. It is written only while one is on.
-struct SeasonalEventSaveData final : SaveData<SeasonalManager, SeasonalEventSaveData, SeasonalEventLegacySaveData> {
+struct SeasonalEventSaveData final : SaveData<Whose::Player, SeasonalManager, SeasonalEventSaveData, SeasonalEventLegacySaveData> {
     REFLECTED;
     int32_t seasonalMissionsTrackingInitialValue = -1;  // the account's completed missions when it began; -1: unset
     std::string lastSeasonalAdClaimTime;                // "dd/MM/yyyy HH:mm:ss", game time

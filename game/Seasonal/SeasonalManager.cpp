@@ -123,17 +123,17 @@ void SeasonalManager::GiveUnclaimedRewards() {
     if (!endedMilestones || !popups || !CardInventory::HasInstance() || !SystemManager::IsPlayingMainPark()) return;
     const auto ended = std::exchange(endedMilestones, nullptr);
     const bool hadPass = CardInventory::Instance()->HasSeasonPass(ended->Run().end, ended->Run().season);
-    const auto free = ended->GetUnclaimed(RewardTrack::Free),
-               paid = hadPass ? ended->GetUnclaimed(RewardTrack::Paid) : std::vector<int32_t>();
-    if (free.empty() && paid.empty()) return;
+    Reward left = ended->ClaimAll(RewardTrack::Free);
+    if (hadPass) left += ended->ClaimAll(RewardTrack::Paid);
+    if (left.IsEmpty()) return;
 
     const auto rows = SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<OneTimePopupDisplayData>();
     const auto row = std::ranges::find(rows, "EndOfSeasonRewardClaim", &OneTimePopupDisplayData::methodId);
     // Before the ceremonies of what it tells of, which are as urgent and come behind it.
     if (row == rows.end() || !popups->ShowDynamicPopup({.popupName = row->popupName, .turn = Turn::Pack}, ModalPanelPriorityEnum::Critical))
         DebugTools::LogError("There is no pop-up for the unclaimed rewards of a season");
-    for (const int32_t number : free) ended->Claim(number, RewardTrack::Free);
-    for (const int32_t number : paid) ended->Claim(number, RewardTrack::Paid);
+    left.DrawPacks();
+    left.Give(RewardOrigin::Reward);
 }
 
 void SeasonalManager::Save() {

@@ -32,13 +32,8 @@
 namespace Kelvane::Orvo {
 
 static const bool made = ParkStartUp::Add(
-    ParkStage::Entered, 20,
-    [](ParkManager&) {
-        if (SystemManager::IsPlayingMainPark()) SeasonalMiniGameManager::Create()->Load();
-    },
-    [] {
-        if (SeasonalMiniGameManager* const open = SeasonalMiniGameManager::Instance()) open->Dispose();
-    });
+    ParkStage::Entered, 20, Parks::Main, [](ParkManager&) { SeasonalMiniGameManager::Create()->Load(); },
+    [] { SeasonalMiniGameManager::Instance()->Dispose(); });
 
 static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static FilterEnum CurrentSeason() {
@@ -148,6 +143,7 @@ void SeasonalMiniGameManager::Begin() {
     onChanged();
 }
 
+// It pays coins, but counts for no milestone: some ten are found a day, and a season is made of three missions a day.
 void SeasonalMiniGameManager::OnFound(SeasonalEntertainer& entertainer) {
     const engine::Vector3 place = entertainer.Host().Position();
     ++score;

@@ -18,7 +18,7 @@ struct SpawnPosition {
 };
 
 // The search for the season's entertainers.
-struct SeasonalMiniGameSaveData final : SaveData<SeasonalMiniGameManager, SeasonalMiniGameSaveData> {
+struct SeasonalMiniGameSaveData final : SaveData<Whose::MainPark, SeasonalMiniGameManager, SeasonalMiniGameSaveData> {
     REFLECTED;
     std::vector<SpawnPosition> spawnPositions;
     int32_t numberOfEntertainersCollected = 0;

@@ -48,7 +48,7 @@ static std::string SceneOf(const char* place, FilterEnum season) {
 }
 
 void SeasonalScenery::LoadSeasonalPark(engine::Callback<> onSeasonalSceneLoaded) {
-    const bool hasSeasons = SystemManager::IsPlayingMainPark() || SystemManager::IsVisitingFriendPark();
+    const bool hasSeasons = SystemManager::IsIn(Parks::Main | Parks::Friend | Parks::Preview);
     loadedSeason = hasSeasons && !IsSeasonalFXDisabled() ? CurrentSeason() : FilterEnum::None;
     engine::StartTask(Load(hasSeasons ? SceneOf("Park_", loadedSeason) : "", std::move(onSeasonalSceneLoaded)));
 }
@@ -68,7 +68,7 @@ engine::Task<> SeasonalScenery::Load(std::string scene, engine::Callback<> onLoa
     if (scene == wantedScene) {
         if (const std::string before = std::exchange(loadedScene, scene); before != scene && !before.empty()) world.Unload(before);
         PlaceBesideGate();
-        DispatchSeasonalEvent();
+        SetShown(!isHidden);
         if (SystemManager::IsInParkHub()) ColorGround(CurrentSeason());
     } else if (!scene.empty() && scene != loadedScene) {
         world.Unload(scene);
@@ -88,8 +88,10 @@ void SeasonalScenery::PlaceBesideGate() const {
     if (landmarks && decorations) decorations->SetPosition(landmarks->Position());
 }
 
-void SeasonalScenery::SetShown(bool isShown) const {
+void SeasonalScenery::SetShown(bool isShown) {
+    isHidden = !isShown;
     if (engine::SceneObject* const decorations = Decorations()) decorations->SetActive(isShown);
+    DispatchSeasonalEvent();
 }
 
 // ---- What the park looks like
@@ -127,7 +129,7 @@ void SeasonalScenery::HandleEvent(const Event& gameEvent, const engine::Data& da
         if (ParkHubManager::HasInstance() && SystemManager::IsInParkHub()) LoadSeasonalParkHub({});
     } else if (gameEvent == GameStateEvent::ParkBeingEntered) {  // its ground stands by now
         PlaceBesideGate();
-        DispatchSeasonalEvent();
+        SetShown(true);
     } else if (gameEvent == TutorialEvent::ForceReloadSeason) {
         ReloadBehindCurtain();
     }

@@ -22,11 +22,10 @@ public:
     // this one's place: parks and the map wait for it.
     void LoadSeasonalPark(engine::Callback<> onSeasonalSceneLoaded);
     void LoadSeasonalParkHub(engine::Callback<> onSeasonalSceneLoaded);
-    // Tells by EnableSeasonal or DisableSeasonal what the place looks like. For modes of the park that had raised DisableSeasonal.
-    void DispatchSeasonalEvent() const;
 
-    FilterEnum ShownSeason() const { return IsSeasonalFXDisabled() ? FilterEnum::None : loadedSeason; }
-    void SetShown(bool isShown) const;  // not while the player builds coasters, say
+    FilterEnum ShownSeason() const { return isHidden || IsSeasonalFXDisabled() ? FilterEnum::None : loadedSeason; }
+    // Not while the player builds coasters, say: decorations and snow would hide what is looked for. Another park begins with it.
+    void SetShown(bool isShown);
 
     static bool IsSeasonalFXDisabled();
     // The open park changes at once. UIEvent::SeasonVisualsSettingsChanged, which it raises, tells its fences and markers.
@@ -40,11 +39,13 @@ private:
     engine::Task<> Load(std::string scene, engine::Callback<> onLoaded);
     engine::SceneObject* Decorations() const;  // of parks; or none
     void PlaceBesideGate() const;
+    void DispatchSeasonalEvent() const;  // EnableSeasonal or DisableSeasonal: what the place looks like
     void ColorGround(FilterEnum season) const;
     void Reload();
     void ReloadBehindCurtain();
 
     FilterEnum loadedSeason{};
+    bool isHidden = false;
     std::string wantedScene, loadedScene;  // one that comes after another was wanted is unloaded again
 };
 

@@ -10,8 +10,8 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/Notifications/NotificationData.h"
 #include "game/Notifications/NotificationTypes.h"
+#include "game/Notifications/Reminders.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Simulation/SimulationParameters.h"
@@ -76,9 +76,11 @@ void DailyReward::GivePack() {
     const auto pack = CardPack::CreateCardPack(row);
     pack->OpenPack(true, *CardInventory::Instance());
     CardInventory::StartOpenPackCeremony(pack, {.answersTouch = true, .isFreePackCeremony = true});
-    if (SystemManager::IsPlayingMainPark())
-        EventSystem::Dispatch<NotificationEvent::Send>(
-            NotificationData::Of("pushnotes__pack", NotificationChannel::Park, Now() + Interval()));
 }
+
+static const bool reminder = Reminders::Add("pushnotes__pack", NotificationChannel::Park, []() -> std::optional<engine::DateTime> {
+    const auto last = Account::Instance()->GetDate(&AccountSaveData::lastDailyRewardDateTime);
+    return last ? std::optional(*last + Interval()) : std::nullopt;
+});
 
 }  // namespace Kelvane::Orvo

@@ -8,8 +8,8 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Core/Time/TimeUtils.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/Notifications/NotificationData.h"
 #include "game/Notifications/NotificationTypes.h"
+#include "game/Notifications/Reminders.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 
@@ -34,9 +34,6 @@ namespace Kelvane::Orvo {
 
 static const bool made =
     StartUp::Add(LoadingStepId::InitializeGameDatabaseDependentSystems, 17, [](SystemManager&) { DoubleReward::Create(); });
-static const bool reminded = ParkStartUp::Add(ParkStage::Systems, 93, [](ParkManager&) {
-    if (SystemManager::IsPlayingMainPark()) DoubleReward::Instance()->SendDoubleRewardPushNotes(TimeManager::Instance().GetDateTime());
-});
 
 namespace {
 
@@ -100,16 +97,21 @@ bool DoubleReward::IsWeekend(engine::DateTime time) const {
     return found && IsOnWeekend(found->period.startDate) && IsOnWeekend(found->period.endDate - engine::TimeSpan::FromMinutes(1));
 }
 
-void DoubleReward::SendDoubleRewardPushNotes(engine::DateTime time) const {
-    const auto found = Find(time);
-    if (!found) return;
-    const auto send = [&](const char* key, engine::DateTime moment) {
-        const bool comesEachWeek = !found->row.stateWithinDates || found->row.activityPeriods.empty();
-        if (moment <= time && comesEachWeek) moment = moment + engine::TimeSpan::FromDays(7);
-        if (moment > time) EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of(key, NotificationChannel::Event, moment));
-    };
-    send("pushnotes__double_reward_started", found->period.startDate);
-    if (IsDoubleReward(time)) send("pushnotes__double_reward_ending", found->period.endDate - engine::TimeSpan::FromHours(4));
-}
+// ---- Reminders: the next period begins, four hours are left of this one
+
+static const bool reminders =
+    Reminders::Add("pushnotes__double_reward_started", NotificationChannel::Event,
+                   []() -> std::optional<engine::DateTime> {
+                       const engine::DateTime now = TimeManager::Instance().GetDateTime();
+                       const auto found = Find(now);
+                       if (!found) return {};
+                       const bool comesEachWeek = !found->row.stateWithinDates || found->row.activityPeriods.empty();
+                       const engine::DateTime start = found->period.startDate;
+                       return start <= now && comesEachWeek ? start + engine::TimeSpan::FromDays(7) : start;
+                   }) &&
+    Reminders::Add("pushnotes__double_reward_ending", NotificationChannel::Event, []() -> std::optional<engine::DateTime> {
+        const auto found = Find(TimeManager::Instance().GetDateTime());
+        return found ? std::optional(found->period.endDate - engine::TimeSpan::FromHours(4)) : std::nullopt;
+    });
 
 }  // namespace Kelvane::Orvo

@@ -8,8 +8,7 @@
 
 namespace Kelvane::Orvo {
 
-// The weekends and days on which rewards count double, as its table has them. The mall's fifth card is for sale then. When a park is
-// entered, notes for the device are set: when the next period begins, and four hours before this one ends.
+// The weekends and days on which rewards count double, as its table has them. The mall's fifth card is for sale then.
 class DoubleReward final : public engine::Object, public Manager<DoubleReward> {
 public:
     bool IsDoubleReward(engine::DateTime time) const;
@@ -17,7 +16,6 @@ public:
     // The beginning or the end of the period that runs then, or else of the next one. None when the table has none.
     std::optional<engine::DateTime> TryGetDoubleRewardDateTime(engine::DateTime time, bool isStartingDateDesired) const;
     int32_t RedWarningHours() const;  // so many before its end countdowns turn red
-    void SendDoubleRewardPushNotes(engine::DateTime time) const;
 };
 
 }  // namespace Kelvane::Orvo

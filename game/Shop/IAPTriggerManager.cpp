@@ -18,7 +18,6 @@
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopOffers.h"
 #include "game/Shop/ShopTypes.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT_ENUM(Kelvane::Orvo::EqualityOperatorsEnum, None, Equal, Different, GreaterThan, GreaterOrEqualThan, LessThan, LessOrEqualThan)
@@ -89,7 +88,6 @@ static bool IsMet(const TriggerCondition& condition, const std::string& triggerI
 }
 
 bool IAPTriggerManager::AreTriggerConditionsMet(const std::string& triggerID) {
-    if (TutorialManager::IsInSequence()) return false;
     IGameDataProvider& tables = SystemManager::Instance()->StaticGameDataProvider();
     const auto triggers = tables.GetInstances<IAPTriggerPopup>();
     const auto trigger = std::ranges::find(triggers, triggerID, &IAPTriggerPopup::ID);

@@ -19,7 +19,7 @@ namespace Kelvane::Orvo {
 
 static constexpr const char* PLACEMENT = "OfferWall";
 
-static const bool made = ParkStartUp::Add(ParkStage::Systems, 94, [](ParkManager&) {
+static const bool made = ParkStartUp::Add(ParkStage::Systems, 94, Parks::All, [](ParkManager&) {
     if (!OfferwallManager::HasInstance()) OfferwallManager::Create();
 });
 

@@ -54,12 +54,11 @@ private:
 };
 
 // Belongs to all parks, since a purchase may come again in another one.
-struct PurchaseSaveData final : SaveData<PurchaseDelivery, PurchaseSaveData> {
+struct PurchaseSaveData final : SaveData<Whose::Player, PurchaseDelivery, PurchaseSaveData> {
     REFLECTED;
     std::vector<std::string> deliveredTransactions;
 
     std::string SAVE_PATH() const override { return "Purchases.gd"; }
-    bool IsShared() const override { return true; }
     PurchaseSaveData& CompileSaveData(PurchaseDelivery& delivery);
 };
 

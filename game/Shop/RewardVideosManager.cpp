@@ -30,7 +30,8 @@ static constexpr double LONGEST_WAIT = 10;
 static constexpr float SECONDS_UNTIL_NEXT_LOAD = 30;
 static constexpr const char *PLACEMENT = "RewardVideo", *NETWORK = "VideoAdIronSource";
 
-static const bool started = ParkStartUp::Add(ParkStage::Systems, 91, [](ParkManager&) { RewardVideosManager::Instance().Start(); });
+static const bool started =
+    ParkStartUp::Add(ParkStage::Systems, 91, Parks::All, [](ParkManager&) { RewardVideosManager::Instance().Start(); });
 
 namespace {
 

@@ -37,7 +37,7 @@
 namespace Kelvane::Orvo {
 
 static const bool made = ParkStartUp::Add(
-    ParkStage::Systems, 90, [](ParkManager&) { Shop::Create()->Load(); }, [] { Shop::Instance()->Dispose(); });
+    ParkStage::Systems, 90, Parks::All, [](ParkManager&) { Shop::Create()->Load(); }, [] { Shop::Instance()->Dispose(); });
 
 static TableRows<ShopPack> Packs() { return SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>(); }
 

@@ -118,8 +118,8 @@ void ShopOffers::HandleEvent(const Event& gameEvent, const engine::Data& data) {
 }
 
 void ShopOffers::OnNewLevel(int32_t level) {
-    const auto begin = [this](const char* id) {
-        if (const auto pack = Shop::GetShopPackOfId(id); pack && shop->IsAvailable(*pack)) Begin(id);
+    const auto begin = [this, level](const char* id) {  // also where it is not sold: the player comes home
+        if (const auto pack = Shop::GetShopPackOfId(id); pack && pack->isActive && level >= pack->levelUnlock) Begin(id);
     };
     begin(LEVEL_UP);
     if (level == RequirementPerFeatureManager::Instance()->GetFreeCardPackLevelUnlock())  // the first free pack is there at once

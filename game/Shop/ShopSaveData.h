@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 class Shop;
 
 // What the player has bought, and when the offers that run for a time began.
-struct ShopSaveData final : SaveData<Shop, ShopSaveData> {
+struct ShopSaveData final : SaveData<Whose::Player, Shop, ShopSaveData> {
     REFLECTED;
     // The packs of the player's progress, in their order.
     static constexpr std::array CARD_PACK_PROGRESSION{"CardPack_Welcome",        "CardPack_Progression_01", "CardPack_Progression_02",

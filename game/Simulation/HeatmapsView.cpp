@@ -32,7 +32,6 @@
 #include "game/Park/ParkEntrance.h"
 #include "game/Park/World/World.h"
 #include "game/Player/Account.h"
-#include "game/Seasonal/SeasonalScenery.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationManager.h"
@@ -112,9 +111,8 @@ bool HasLoad(const ParkEntity& entity) {
 }
 
 bool HasValue(const ParkEntity& entity) {
-    const bool isAchievementTrophy =
-        ParkEntityIdentityHelper::IsProp(entity) && entity.card && entity.card->identificationName.starts_with("Achievement");
-    return !isAchievementTrophy && !dynamic_cast<const PhotoBoothData*>(entity.card.get());
+    const bool isTrophy = entity.card && !entity.card->achievementUnlock.empty();
+    return !isTrophy && !dynamic_cast<const PhotoBoothData*>(entity.card.get());
 }
 
 float GetParkLoad() {
@@ -178,7 +176,6 @@ void HeatmapsView::TransitionOut(ViewTransitionComplete onOutComplete) {
     currentHeatmap = HeatmapType::None;
     currentCategoryFilter = Filter::None;
     bufferedHeatmapInfo.clear();
-    if (SystemManager::IsPlayingMainPark()) SeasonalScenery::Instance().DispatchSeasonalEvent();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

@@ -27,7 +27,7 @@
 namespace Kelvane::Orvo {
 
 static const bool registered = ParkStartUp::Add(
-    ParkStage::SceneLoaded, 10, [](ParkManager&) { InfluenceSystem::Create(); },
+    ParkStage::SceneLoaded, 10, Parks::All, [](ParkManager&) { InfluenceSystem::Create(); },
     [] { InfluenceSystem::Instance()->StoppedVisualizingParkEntity(); });  // its tiles go back to their pool
 
 InfluenceSystem::InfluenceSystem() {

@@ -25,8 +25,10 @@
 
 namespace Kelvane::Orvo {
 
-static const bool janitors = ParkStartUp::Add(ParkStage::WorldLoaded, 30, [](ParkManager&) { JanitorSystem::Create(); });  // staff needs it
-static const bool garbage = ParkStartUp::Add(ParkStage::EntitiesLoaded, 10, [](ParkManager&) { JanitorSystem::Instance()->Initialize(); });
+static const bool janitors =
+    ParkStartUp::Add(ParkStage::WorldLoaded, 30, Parks::All, [](ParkManager&) { JanitorSystem::Create(); });  // staff needs it
+static const bool garbage =
+    ParkStartUp::Add(ParkStage::EntitiesLoaded, 10, Parks::All, [](ParkManager&) { JanitorSystem::Instance()->Initialize(); });
 
 namespace {
 

@@ -9,7 +9,7 @@ namespace Kelvane::Orvo {
 class MarketingCampaignsManager;
 
 // The campaigns had a file of their own before they moved in with the landmarks.
-struct MarketingCampaignSaveData final : SaveData<MarketingCampaignsManager, MarketingCampaignSaveData> {
+struct MarketingCampaignSaveData final : SaveData<Whose::EachPark, MarketingCampaignsManager, MarketingCampaignSaveData> {
     REFLECTED;
     MarketingCampaignState currentMarketingCampaign{};
     std::string marketingCampaignStartDateTime;

@@ -11,7 +11,8 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Missions/MissionTypes.h"
-#include "game/Notifications/NotificationData.h"
+#include "game/Notifications/NotificationTypes.h"
+#include "game/Notifications/Reminders.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/LandmarksSaveData.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
@@ -37,11 +38,13 @@ static void SaveWithLandmarks() {
 
 static std::string GetParkContext() { return std::string(engine::NameOf(SystemManager::Instance()->CurrentGameStatus())); }
 
-// The player is told when it is over.
-static void SendNoteOfEnd(const char* key, engine::TimeSpan length) {
-    if (SystemManager::IsPlayingMainPark())
-        EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of(key, NotificationChannel::Event, Now() + length));
+std::optional<engine::DateTime> MarketingCampaignsManager::Boost::End() const {
+    return start ? std::optional(*start + length) : std::nullopt;
 }
+static const bool reminders = Reminders::AddOfMainPark("pushnotes__marketing", NotificationChannel::Event,
+                                                       [] { return MarketingCampaignsManager::Instance()->CampaignEnd(); }) &&
+                              Reminders::AddOfMainPark("pushnotes__peep_train", NotificationChannel::Event,
+                                                       [] { return MarketingCampaignsManager::Instance()->TrainEnd(); });
 
 // ---- Its record
 
@@ -99,7 +102,6 @@ bool MarketingCampaignsManager::StartMarketingCampaign(MarketingCampaignState st
                                                       {"marketingParkContext", GetParkContext()}});
     forceOpenPopup = true;
     EventSystem::Dispatch<CampaignBoostEvents::OnMarketingCampaignStateChanged>(state);
-    SendNoteOfEnd("pushnotes__marketing", campaign.length);
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();  // more guests come
     return true;
 }
@@ -158,7 +160,6 @@ bool MarketingCampaignsManager::StartTrainStationCampaign() {
     AnalyticsWrapper::SendEvent("peepTrain", {{"trainPlayerLevel", Account::GetPlayerLevel()},
                                               {"trainRemainingHearts", static_cast<int64_t>(Wallet::Instance()->GetHeartCurrency())},
                                               {"trainParkContext", GetParkContext()}});
-    SendNoteOfEnd("pushnotes__peep_train", train.length);
     EventSystem::Dispatch<ParkEditorEvent::ParkChanged>();
     return true;
 }

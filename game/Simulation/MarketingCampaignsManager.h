@@ -25,6 +25,7 @@ public:
     void OnMarketingVideoCompleted();  // it pays with a free one
     MarketingCampaignState CurrentMarketingState() const { return currentMarketingState; }
     std::optional<engine::DateTime> MarketingCampaignStartDateTime() const { return campaign.start; }
+    std::optional<engine::DateTime> CampaignEnd() const { return campaign.End(); }
     static int32_t GetCampaignTime(MarketingCampaignState state);               // its length in minutes
     bool TakeForceOpenPopup() { return std::exchange(forceOpenPopup, false); }  // true once after a start, for the HUD to show it
     // What is left of it; one that is over ends here. None while the game's time is unknown.
@@ -35,6 +36,7 @@ public:
     void StopCurrentTrainStationCampaign();
     bool IsTrainStationSent() const { return train.start.has_value(); }
     std::optional<engine::DateTime> TrainStationStartDateTime() const { return train.start; }
+    std::optional<engine::DateTime> TrainEnd() const { return train.End(); }
     std::optional<engine::TimeSpan> GetNextTrainStationCampaignTime();
 
     // ---- What they bring, as ratios
@@ -56,6 +58,7 @@ private:
         engine::TimeSpan length;
 
         engine::TimeSpan Remaining();
+        std::optional<engine::DateTime> End() const;
     };
     // One that has run, of which a part may still have to be credited, or runs.
     struct Run {

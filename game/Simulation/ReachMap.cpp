@@ -13,7 +13,7 @@
 namespace Kelvane::Orvo {
 
 static const bool registered =
-    ParkStartUp::Add(ParkStage::SceneLoaded, 5, [](ParkManager&) { ReachMap::Create(World::Instance()->Size()); });
+    ParkStartUp::Add(ParkStage::SceneLoaded, 5, Parks::All, [](ParkManager&) { ReachMap::Create(World::Instance()->Size()); });
 
 static constexpr int32_t CELL = 8;  // tiles
 static int32_t CountCells(int32_t tiles) { return (tiles + CELL - 1) / CELL; }

@@ -12,12 +12,16 @@
 namespace Kelvane::Orvo {
 
 int32_t RevenueCalculator::GetHourlyRevenue(const BasicBrick& basicBrick, float currentPrice) {
-    const ParkEntity& entity = basicBrick.Entity();
-    float boost = GetRevenueBoostValue(entity) + GetQuintoraLegendaryBoostValue(entity);
-    if (const auto* const decorated = entity.GetBrick<DecoratedBrick>()) boost += decorated->GiftTreeBonusValue();
-    if (const auto campaigns = MarketingCampaignsManager::Instance()) boost += campaigns->GetCurrentPeepsBoost(true);
-    const float peeps = basicBrick.GetSimulation().peepsPerHourPresimulation;
-    return engine::ToInteger((peeps + peeps * boost) * currentPrice);
+    const auto campaigns = MarketingCampaignsManager::Instance();
+    const float campaign = campaigns ? campaigns->GetCurrentCoinsBoost(true) : 0;
+    return engine::ToInteger(basicBrick.GetSimulation().peepsPerHourPresimulation * currentPrice * GetHelp(basicBrick.Entity()) *
+                             (1 + campaign));
+}
+
+float RevenueCalculator::GetHelp(const ParkEntity& entity) {
+    const auto* const decorated = entity.GetBrick<DecoratedBrick>();
+    return (1 + (decorated ? decorated->GiftTreeBonusValue() : 0)) * (1 + GetRevenueBoostValue(entity)) *
+           (1 + GetQuintoraLegendaryBoostValue(entity));
 }
 
 // Only the cards of the licensed parks have it.

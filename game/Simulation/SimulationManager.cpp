@@ -18,7 +18,8 @@
 #include "game/Core/Time/Runner.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Missions/MissionTypes.h"
-#include "game/Notifications/NotificationData.h"
+#include "game/Notifications/NotificationTypes.h"
+#include "game/Notifications/Reminders.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Park.h"
@@ -28,11 +29,12 @@
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationManagerSaveData.h"
 #include "game/Simulation/SimulationParameters.h"
+#include "game/Social/SocialTypes.h"
 
 namespace Kelvane::Orvo {
 
 static const bool simulation = ParkStartUp::Add(
-    ParkStage::Systems, 40,
+    ParkStage::Systems, 40, Parks::All,
     [](ParkManager&) { SimulationManager::Create(SystemManager::Instance()->GameDataProvider())->LoadSimulation(); },
     [] { SimulationManager::Instance()->Dispose(); });
 
@@ -142,10 +144,20 @@ void SimulationManager::DoRunSimulationProcess() {
     } catch (const std::exception& fault) {  // a table lacks a row: the last results stay
         AnalyticsWrapper::SendGameError(GameErrorCode::Debug, std::string("Exception during PresimulationCalculations(): ") + fault.what());
     }
+    TellOfGuests();
     if (GetPeepsInThePark() != guests) delayedDirtyTrigger.SetDirty();  // the buildings were filled with those of the run before
     if (!SystemManager::IsInCorpChallenge()) SaveSimulation();
     EventSystem::Dispatch<ParkEditorEvent::PresimFinished>();
-    if (SystemManager::IsPlayingMainPark()) ScheduleSimPushNotes(*park);
+}
+
+// At once, and also while no screen shows them.
+void SimulationManager::TellOfGuests() const {
+    const int32_t guests = std::max(0, GetPeepsInThePark()), satisfaction = guests > 0 ? GetPeepsSatisfaction() : 0;
+    EventSystem::Dispatch<ObjectiveEnum::PeepCount>(guests);
+    EventSystem::Dispatch<ObjectiveEnum::PeepSatisfaction>(satisfaction);
+    EventSystem::Dispatch<AchievementEvents::AchievementGoal>(
+        AchievementGoalData{AchievementGoalEnum::PeepCount, static_cast<uint64_t>(guests)});
+    if (satisfaction >= 90) EventSystem::Dispatch<PictureFrameUnlockEvents::PeepBubble>();
 }
 
 // The food that the fewest restaurants serve, when others have more than two of them more. Invalid: nobody serves it.
@@ -210,34 +222,40 @@ int32_t SimulationManager::RealParkCapacity() const {
     return engine::RoundToInteger((factor > 0 ? factor : 1) * static_cast<float>(presimulationResults.parkCapacity));
 }
 
-// ---- Notes for the player who is away: many registers are full, many rides may have broken down
+// ---- Reminders: many registers are full, many rides may have broken down
 
-void SimulationManager::ScheduleSimPushNotes(const Park& park) {
-    std::set<engine::DateTime> full, broken;
-    const TimeManager& time = TimeManager::Instance();
-    for (const auto& entity : park.GetParkEntities()) {
-        const auto* const brick = entity->GetBrick<BasicBrick>();
+namespace {
+
+struct Moments {
+    std::multiset<engine::DateTime> full, broken;
+};
+
+Moments MomentsOfRides() {
+    Moments moments;
+    for (const auto& entity : Park::Instance()->GetParkEntities()) {
         const auto* const cashRegister = entity->GetBrick<CollectableBrick>();
-        int32_t storage = 0, durability = 0;
-        if (!brick || !cashRegister || !cashRegister->LastCashCollectDateTime() || !entity->TryGetStatValue(StatEnum::Storage, storage))
-            continue;
-        const float earned = brick->GetSimulation().cashFlowPresimulation;
-        if (earned <= 0) continue;
-        const engine::DateTime fullAt = cashRegister->LastStorageFullDateTime().value_or(
-            time.GetDateTimeForWaitTime(60 * (static_cast<double>(storage) - cashRegister->Cash()) / earned));
-        full.insert(fullAt);
-        if (entity->HasDurability() && entity->TryGetStatValue(StatEnum::Durability, durability))
-            broken.insert(time.GetDateTimeForWaitTime(durability, fullAt));
+        const auto fullAt = cashRegister ? cashRegister->StorageFullAt() : std::nullopt;
+        if (!fullAt) continue;
+        moments.full.insert(*fullAt);
+        if (int32_t minutes = 0; entity->HasDurability() && entity->TryGetStatValue(StatEnum::Durability, minutes))
+            moments.broken.insert(*fullAt + engine::TimeSpan::FromMinutes(minutes));
     }
-    const auto send = [](const std::set<engine::DateTime>& times, float share, const char* key) {
-        if (times.empty()) return EventSystem::Dispatch<NotificationEvent::CancelNotification>(NotificationData::IdOf(key));
-        const auto place = std::clamp<int64_t>(engine::ToInteger(share * static_cast<float>(times.size())), 0, std::ssize(times) - 1);
-        EventSystem::Dispatch<NotificationEvent::Send>(
-            NotificationData::Of(key, NotificationChannel::Park, *std::next(times.begin(), place)));
-    };
-    const auto triggers = SimulationParameters::GetPushNoteData();
-    send(full, triggers->pNFullRideTrigger, "pushnotes__storage");
-    send(broken, triggers->pNBrokenTrigger, "pushnotes__broken");
+    return moments;
 }
+
+// When this share of them is reached.
+std::optional<engine::DateTime> MomentOf(const std::multiset<engine::DateTime>& times, float share) {
+    if (times.empty()) return {};
+    const auto place = std::clamp<int64_t>(engine::ToInteger(share * static_cast<float>(times.size())), 0, std::ssize(times) - 1);
+    return *std::next(times.begin(), place);
+}
+
+const bool reminders =
+    Reminders::AddOfMainPark("pushnotes__storage", NotificationChannel::Park,
+                             [] { return MomentOf(MomentsOfRides().full, SimulationParameters::GetPushNoteData()->pNFullRideTrigger); }) &&
+    Reminders::AddOfMainPark("pushnotes__broken", NotificationChannel::Park,
+                             [] { return MomentOf(MomentsOfRides().broken, SimulationParameters::GetPushNoteData()->pNBrokenTrigger); });
+
+}  // namespace
 
 }  // namespace Kelvane::Orvo

@@ -65,8 +65,8 @@ private:
     void WriteRecord();  // never before the old one was read
     void DoRunSimulationProcess();
     void PresimulationCalculations(Park& park);
+    void TellOfGuests() const;  // missions, achievements and the photo booth
     engine::Task<> EnforcePresim();
-    static void ScheduleSimPushNotes(const Park& park);
 
     void ComputeParkValuesAndTotalCapacity(Park& park);
     uint64_t ComputeParkValue(const Park& park, const CurrencyConverterData* currencyConverter);

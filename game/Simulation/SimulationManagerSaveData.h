@@ -9,7 +9,7 @@ namespace Kelvane::Orvo {
 class SimulationManager;
 
 // What the last presimulation of a park came to.
-struct SimulationManagerSaveData final : SaveData<SimulationManager, SimulationManagerSaveData> {
+struct SimulationManagerSaveData final : SaveData<Whose::EachPark, SimulationManager, SimulationManagerSaveData> {
     REFLECTED;
     float parkValue = 0;  // of older files
     uint64_t parkValueUL = 0;

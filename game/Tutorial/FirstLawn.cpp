@@ -32,8 +32,8 @@ constexpr float TILE = ParkConstants::PARK_TILE_SIZE;
 constexpr int32_t LAST_LEVEL = 9;  // later the park is full of what the player has planted
 
 // It stands before the camera flies in. The template counts from the middle of the gate, which is six tiles wide.
-const bool planted = ParkStartUp::Add(ParkStage::EntitiesLoaded, 94, [](ParkManager&) {
-    if (!SystemManager::IsPlayingMainPark() || Account::GetPlayerLevel() > LAST_LEVEL) return;
+const bool planted = ParkStartUp::Add(ParkStage::EntitiesLoaded, 94, Parks::Main, [](ParkManager&) {
+    if (Account::GetPlayerLevel() > LAST_LEVEL) return;
     const auto lawn = engine::Assets::Load<engine::Template>("Scenes/FirstLawn");
     if (lawn) lawn->Instantiate(World::Instance()->EntranceBlock()->GetEntrancePosition() - engine::Vector3(TILE / 2, 0, 0));
 });

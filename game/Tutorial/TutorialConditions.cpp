@@ -1,8 +1,10 @@
 #include "game/Tutorial/TutorialConditions.h"
 
+#include <algorithm>
 #include <map>
 #include <stdexcept>
 
+#include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
@@ -10,7 +12,10 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/HUD/InfoPanels/InfoPanelCollectable.h"
+#include "game/Park/Bricks/BreakableBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
+#include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
 #include "game/Tutorial/TutorialElements.h"
@@ -80,9 +85,25 @@ static bool IsShown(const std::string& address) {
     return element && TutorialElements::IsOn(*element);
 }
 
+// After a night away, say.
+static bool HasBrokenRides(const std::string& least) {
+    const auto isBroken = [](const auto& ride) {
+        const auto* const brick = ride->template GetBrick<BreakableBrick>();
+        return brick && brick->IsBroken();
+    };
+    return Park::Instance() &&
+           std::ranges::count_if(Park::Instance()->GetAllFlatRides(), isBroken) >= engine::ParseNumber<int32_t>(least).value_or(1);
+}
+static bool IsPlacingProp(const std::string&) {
+    const ParkEntity* const inHand = ParkEditor::HasInstance() ? ParkEditor::Instance()->Placement().CurrentParkEntity() : nullptr;
+    return inHand && inHand->IsDecoration();
+}
+
 static const bool conditions[] = {
     TutorialConditions::Add("IsActiveView", IsActiveView),
     TutorialConditions::Add("IsShown", IsShown),
+    TutorialConditions::Add("IsPlacingProp", IsPlacingProp),
+    TutorialConditions::Add("HasBrokenRides", HasBrokenRides),
     TutorialConditions::Add("IsAtLeisure", [](const std::string&) { return TutorialElements::IsPlayerAtLeisure(); }),
     TutorialConditions::Add("IsNotDisplayingModalPanel",
                             [](const std::string&) { return !ModalPanelsManager::Instance()->IsPanelDisplayed(); }),

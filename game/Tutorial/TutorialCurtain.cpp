@@ -5,6 +5,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "game/Tutorial/TutorialElements.h"
 
 REFLECT(Kelvane::Orvo::TutorialCurtain)
 REFLECT_BASE(Kelvane::Orvo::TutorialCurtain, engine::Widget)
@@ -38,8 +39,8 @@ void TutorialCurtain::CloseAround(engine::RectTransform& shown, bool isDark) {
     OnLateUpdate();
 }
 void TutorialCurtain::OnLateUpdate() {
-    if (!element || element->WorldRect() == opening) return;
-    opening = element->WorldRect();
+    if (!element || TutorialElements::GetOutline(*element) == opening) return;
+    opening = TutorialElements::GetOutline(*element);
     Cover();
 }
 

@@ -11,7 +11,9 @@
 #include "engine/scene/SceneWorld.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/UiEvents.h"
+#include "game/Core/Maths/RectExtensions.h"
 #include "game/HUD/HideableHUDElement.h"
 #include "game/Tutorial/TutorialView.h"
 #include "game/UI/Widgets/ShowTextOnButtonClick.h"
@@ -62,6 +64,14 @@ std::vector<engine::RectTransform*> TutorialElements::FindAll(std::string_view a
         found.push_back(object && object->IsActiveInScene() ? object->Rect() : nullptr);
     }
     return found;
+}
+
+engine::Rect TutorialElements::GetOutline(const engine::RectTransform& element) {
+    const engine::Rect own = element.WorldRect();
+    engine::Rect outline = own;
+    for (const auto* const text : element.Host().GetAllBelow<engine::Label>())
+        if (const engine::Rect place = text->Rect()->WorldRect(); place.Overlaps(own)) outline = RectExtensions::Merge(outline, place);
+    return outline;
 }
 
 bool TutorialElements::IsInReach(const engine::RectTransform& element) {

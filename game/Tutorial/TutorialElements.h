@@ -2,6 +2,8 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/core/Vectors.h"
+
 namespace engine {
 class RectTransform;
 class SceneObject;
@@ -18,6 +20,8 @@ namespace Kelvane::Orvo::TutorialElements {
 engine::SceneObject* Find(std::string_view address);                      // or none
 std::vector<engine::RectTransform*> FindAll(std::string_view addresses);  // ';' between them; none in the place of a missing one
 
+// With the texts that hang on it, such as its name and a badge: where a ring goes round.
+engine::Rect GetOutline(const engine::RectTransform& element);
 // Whether a finger would reach it: it is on the screen and nothing of another screen lies over its middle.
 bool IsInReach(const engine::RectTransform& element);
 // No button that is off, and would only say why.

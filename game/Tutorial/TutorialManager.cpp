@@ -14,7 +14,6 @@
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
-#include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/AccountSaveData.h"
@@ -23,7 +22,7 @@
 #include "game/Tutorial/TutorialStep.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/Tutorial/TutorialView.h"
-#include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenTurns.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -132,7 +131,7 @@ engine::Task<> TutorialManager::BeginWhenFree() {
 
 void TutorialManager::CloseScreen() {
     if (const auto step = std::exchange(current, nullptr)) step->Dispose();
-    if (ViewManager::Instance().IsActiveView(View::TutorialView)) ModalPanelsManager::Instance()->CloseTutorialViewDisplay();
+    if (ViewManager::Instance().IsActiveView(View::TutorialView)) ViewManager::Instance().RemoveView(View::TutorialView);
 }
 
 void TutorialManager::Run(Step next) {
@@ -146,12 +145,13 @@ void TutorialManager::Run(Step next) {
     if (before) before->Dispose();
     // The screen stays open for the whole lesson; it begins the step that it gets.
     if (ViewManager::Instance().IsActiveView(View::TutorialView)) return ViewManager::Instance().UpdateView(View::TutorialView, current);
-    ModalPanelsManager::Instance()->RequestTutorialViewDisplay({.viewID = View::TutorialView, .viewParameters = current});
+    ViewManager::Instance().AddView(View::TutorialView, current);
     if (!ViewManager::Instance().IsActiveView(View::TutorialView)) StopCurrentSequence();  // nothing may wait for what nobody sees
 }
 
 void TutorialManager::FinishStep(bool skip) {
     if (!current || awaited) return;
+    current->LetGo();  // who waits for the screen comes before the next step
     const Step finished = last;
     progress.Finish(*finished);
     if (skip) SkipRest(*finished);
@@ -181,6 +181,7 @@ void TutorialManager::SkipRest(const TutorialSequenceData& from) {
     for (const int32_t sequence : from.skipDependency) {
         if (sequence == 0 || !progress.Complete(sequence)) continue;
         for (const Step& step : lessons.StepsOf(sequence)) progress.ChangeHUD(*step);
+        EventSystem::Dispatch<TutorialEvent::Tutorial>(engine::Format("Sequence{0}", sequence));
     }
 }
 
@@ -249,9 +250,9 @@ void TutorialManager::StopAskingBeforeSkipping() {
 
 // ---- Questions
 
-bool TutorialManager::IsInSequence() { return HasInstance() && Instance()->currentSequence != 0; }
-bool TutorialManager::IsInStep() { return HasInstance() && Instance()->current != nullptr; }
-const TutorialSequenceData* TutorialManager::CurrentStep() { return IsInStep() ? &Instance()->current->Row() : nullptr; }
+const TutorialSequenceData* TutorialManager::CurrentStep() {
+    return HasInstance() && Instance()->current ? &Instance()->current->Row() : nullptr;
+}
 bool TutorialManager::IsSequenceCompleted(int32_t sequence) {
     return !HasInstance() || Instance()->progress.IsCompleted(sequence) || Instance()->lessons.StepsOf(sequence).empty();
 }
@@ -259,15 +260,11 @@ bool TutorialManager::IsStepFinished(int32_t sequence, int32_t step) {
     return IsSequenceCompleted(sequence) || Instance()->progress.IsFinished(sequence, step);
 }
 bool TutorialManager::IsSequence1Completed() { return IsSequenceCompleted(FIRST_LESSON) || Instance()->currentSequence != FIRST_LESSON; }
-bool TutorialManager::IsWaitingFor(std::string_view triggerId) { return IsInStep() && Instance()->current->Row().triggerId == triggerId; }
+bool TutorialManager::IsWaitingFor(std::string_view triggerId) { return CurrentStep() && CurrentStep()->triggerId == triggerId; }
 void TutorialManager::FinishStepWaitingFor(std::string_view triggerId) {
     if (IsWaitingFor(triggerId)) Instance()->current->Finish();
 }
-bool TutorialManager::IsInColorTutorialSequence() { return IsInStep() && Instance()->currentSequence == LESSON_ON_COLORS; }
-bool TutorialManager::IsTutorialAllowingEntitySelection(const ParkEntity& entity) {
-    return !IsInColorTutorialSequence() || !IsWaitingFor("WaitSelectValidBuilding") || entity.card->cardType == CardTypeEnum::FlatRide ||
-           entity.card->cardType == CardTypeEnum::Resto;
-}
+bool TutorialManager::IsInColorTutorialSequence() { return CurrentStep() && CurrentStep()->sequence == LESSON_ON_COLORS; }
 
 void TutorialManager::CompleteSequences(const std::vector<int32_t>& sequences) {
     if (!HasInstance()) return;

@@ -17,7 +17,6 @@
 
 namespace Kelvane::Orvo {
 
-class ParkEntity;
 class TutorialStep;
 
 // Decides which lesson the player gets and leads through its steps. Whoever lets something happen that a lesson may be about raises its
@@ -30,15 +29,11 @@ public:
     void Dispose();  // writes what is pending
 
     // ---- Questions, also without a manager. A lesson that the tables don't have counts as completed.
-    static bool IsInSequence();                        // one runs
-    static bool IsInStep();                            // a step is current
     static const TutorialSequenceData* CurrentStep();  // or none
     static bool IsSequenceCompleted(int32_t sequence);
     static bool IsStepFinished(int32_t sequence, int32_t step);
     static bool IsSequence1Completed();                    // the first lesson is over, or not the one that runs
     static bool IsWaitingFor(std::string_view triggerId);  // the current step has that action
-    // Whether a lesson leaves the player the choice of this building. That on colours wants one that can be coloured.
-    static bool IsTutorialAllowingEntitySelection(const ParkEntity& entity);
     static bool IsInColorTutorialSequence();
 
     // ---- For those who see that the player has learned it

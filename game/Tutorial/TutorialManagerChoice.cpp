@@ -7,6 +7,7 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/Tutorial/TutorialActions.h"
 #include "game/Tutorial/TutorialConditions.h"
 #include "game/Tutorial/TutorialElements.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -26,11 +27,11 @@ void TutorialManager::OnTrigger(const std::string& trigger) {
     looksAt = 0;
 }
 
-// The first step of a lesson can always come; a later one only right after the one before it.
+// The first step of a lesson can always come, a later one as long as its lesson runs.
 bool TutorialManager::IsNeeded(std::string_view trigger) const {
     return std::ranges::any_of(lessons.StepsOn(trigger), [&](const Step& step) {
         if (step->step == 1) return !progress.IsCompleted(step->sequence);
-        return currentSequence == step->sequence && last->step + 1 == step->step && !progress.IsFinished(step->sequence, step->step);
+        return currentSequence == step->sequence && last->step < step->step && !progress.IsFinished(step->sequence, step->step);
     });
 }
 
@@ -51,7 +52,10 @@ engine::Task<> TutorialManager::WatchTriggers() {
 }
 
 void TutorialManager::Follow(Step next) {
-    if (current) return FinishStep(false);  // it is the one that comes behind the current one
+    if (current) {  // who has done more than was asked for goes on from there
+        for (; last->step + 1 < next->step; last = lessons.Find(last->sequence, last->step + 1)) progress.Finish(*last);
+        return FinishStep(false);
+    }
     if (next->step == 1 && IsBuiltAlready(next->sequence)) return CompleteSequence(next->sequence);
     if (next->step == 1) progress.BeginAnew(next->sequence);
     Begin(next);
@@ -59,7 +63,7 @@ void TutorialManager::Follow(Step next) {
 
 TutorialManager::Step TutorialManager::Choose(std::string_view trigger) const {
     for (const Step& step : lessons.StepsOn(trigger)) {
-        const bool isNext = currentSequence == step->sequence && last && last->step + 1 == step->step;
+        const bool isNext = currentSequence == step->sequence && last && last->step < step->step;
         if ((step->step == 1 ? CanStart(*step) : isNext) && TutorialConditions::IsHere(*step) && TutorialConditions::IsMet(*step))
             return step;
     }
@@ -75,7 +79,7 @@ bool TutorialManager::CanStart(const TutorialSequenceData& first) const {
     return currentSequence == 0 && !progress.IsCompleted(first.sequence) && now >= endedAt + std::max<double>(first.pause, BREATH) &&
            FeatureStateManager::Instance().IsFeatureActive(first.feature) &&
            (ParkEditor::GetCurrentParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE) &&
-           (first.pause == 0 || TutorialElements::IsPlayerAtLeisure()) &&  // what nobody asked for interrupts nothing
+           ((first.pause == 0 && !TutorialActions::Find(first.triggerId).takesScreen) || TutorialElements::IsPlayerAtLeisure()) &&
            CanBuild(first.sequence);
 }
 

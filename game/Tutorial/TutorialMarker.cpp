@@ -5,6 +5,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/ui/RectTransform.h"
+#include "game/Tutorial/TutorialElements.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::TutorialMarker, arrow, hand, glow)
@@ -53,7 +54,7 @@ void TutorialMarker::OnLateUpdate() {
         return Host().SetPosition({place.x, place.y, 0});
     }
     if (!target || !target->Host().IsActiveInScene()) return Host().SetPosition(OUT_OF_SIGHT);
-    const engine::Rect place = target->WorldRect();
+    const engine::Rect place = TutorialElements::GetOutline(*target);
     Host().SetPosition({place.Center().x, place.Center().y, 0});
     const float scale = Host().WorldScale().x;
     if (Rect() && scale > 0) Rect()->SetSize({place.width / scale, place.height / scale});

@@ -25,7 +25,7 @@
 namespace Kelvane::Orvo {
 namespace {
 
-const bool made = ParkStartUp::Add(ParkStage::Entered, 92, [](ParkManager&) { TutorialOccasions::Create(); });
+const bool made = ParkStartUp::Add(ParkStage::Entered, 92, Parks::All, [](ParkManager&) { TutorialOccasions::Create(); });
 
 struct Occasion {
     int32_t sequence;

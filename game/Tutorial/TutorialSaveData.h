@@ -12,7 +12,7 @@ namespace Kelvane::Orvo {
 class TutorialProgress;
 
 // What the player has learned, and which parts of the HUD each kind of park shows by now.
-struct TutorialSaveData final : SaveData<TutorialProgress, TutorialSaveData> {
+struct TutorialSaveData final : SaveData<Whose::Player, TutorialProgress, TutorialSaveData> {
     REFLECTED;
     std::vector<int32_t> finishedTutorialSeq;
     std::vector<int32_t> seq, step;  // the finished steps, side by side

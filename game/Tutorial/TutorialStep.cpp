@@ -4,17 +4,20 @@
 #include <utility>
 
 #include "engine/core/Clock.h"
+#include "engine/core/Text.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/ParkEditorView.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Simulation/GroundMarks.h"
 #include "game/Simulation/InfluenceSystemTypes.h"
@@ -24,9 +27,16 @@
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/Tutorial/TutorialView.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ScreenTurns.h"
 #include "game/ViewManager/ViewManager.h"
+#include "game/ViewManager/ViewRegistrar.h"
 
 namespace Kelvane::Orvo {
+
+// The curtain keeps back those beside what the page points at.
+static const std::vector<Gesture> EVERY_TOUCH{
+    Gesture::ScreenInput, Gesture::ScreenInputOnUI, Gesture::Tap,       Gesture::Hold,  Gesture::Drag,
+    Gesture::UiDrag,      Gesture::DragAxis,        Gesture::MultiDrag, Gesture::Pinch, Gesture::Twist};
 
 TutorialStep::TutorialStep(std::shared_ptr<const TutorialSequenceData> step)
     : row(std::move(step)), action(TutorialActions::Find(row->triggerId)), done(engine::Make<TutorialStateTracker>()) {}
@@ -43,7 +53,8 @@ void TutorialStep::Dispose() {
     acting.Stop();
     for (auto undo = undoing.rbegin(); undo != undoing.rend(); ++undo) (*undo)();
     undoing.clear();
-    InputSystem::EnableAllDispatch();
+    reading.Stop();
+    LetGo();
     if (view) view->Hide(true);
 }
 
@@ -57,12 +68,17 @@ engine::Task<> TutorialStep::Run() {
     // One round for each time that a page comes on the screen. While its points are out of reach, the player finds the way to them alone.
     for (bool hasActed = action.comesFirst; !isOver;) {
         view->Hide(false);
+        reading.Stop();
+        LetGo();
         auto waiting = WaitUntilSeen();
         if (!co_await waiting) {
             isOver = true;
             co_return TutorialManager::Instance()->FinishStep(true);
         }
-        view->ShowPage(*row, MakePage());
+        const TutorialPage shown = MakePage();
+        view->ShowPage(*row, shown);
+        reading = engine::StartTask(LeaveTimeToRead());
+        if (allowed || shown.touch != TutorialTouch::Everything) touches.emplace(allowed.value_or(EVERY_TOUCH));
         ListenToPoints();
         if (!std::exchange(hasActed, true)) Act();
         co_await engine::Until([this, shown = page, since = engine::Clock::UnscaledTime()] {
@@ -71,6 +87,14 @@ engine::Task<> TutorialStep::Run() {
         if (IsTappedAway(0)) Next();
     }
 }
+
+// Pop-ups and notices come later. A text that is not read then gives way to them, and comes back.
+engine::Task<> TutorialStep::LeaveTimeToRead() const {
+    constexpr float SECONDS = 10;
+    const auto turn = ScreenTurns::Claim(Turn::Lesson);
+    co_await engine::Seconds(SECONDS);
+}
+
 void TutorialStep::Act() {
     if (action.now) action.now(action.argument);
     if (action.run) acting = engine::StartTask(action.run(*this, action.argument));
@@ -86,6 +110,7 @@ bool TutorialStep::IsTappedAway(double shownSince) const {
 engine::Task<bool> TutorialStep::WaitUntilSeen() {
     constexpr float PATIENCE = 20;  // seconds
     for (float atLeisure = 0; !CanBeSeen();) {
+        if (IsScreenClosed()) co_return false;
         co_await engine::NextFrame();
         atLeisure = TutorialElements::IsPlayerAtLeisure() ? atLeisure + engine::Clock::UnscaledDeltaTime() : 0;
         if (atLeisure > PATIENCE) co_return false;
@@ -93,8 +118,23 @@ engine::Task<bool> TutorialStep::WaitUntilSeen() {
     co_return true;
 }
 
+// A screen by the condition that begins its lesson, or 0.
+static int32_t ScreenOf(const TutorialSequenceData& row) {
+    return row.triggerCondition == "IsActiveView"    ? engine::TextHash(row.triggerConditionParameter)
+           : row.triggerCondition == "IsPlacingProp" ? View::ParkEditorHUDView
+                                                     : 0;
+}
+bool TutorialStep::IsScreenClosed() const { return ScreenOf(*row) != 0 && !ViewManager::Instance().IsActiveView(ScreenOf(*row)); }
+
+// A dialog that was opened since lies over it.
+static bool IsCovered(int32_t screen) {
+    const std::vector<int32_t> open = ViewManager::Instance().GetActiveViews();
+    return std::any_of(std::ranges::find(open, screen), open.end(),
+                       [=](int32_t view) { return view != screen && ViewRegistrar::Is(view, &ViewRecord::isDialog); });
+}
+
 bool TutorialStep::CanBeSeen() const {
-    if (isAsking) return false;
+    if (isAsking || IsScreenClosed() || IsCovered(ScreenOf(*row))) return false;
     // What nobody asked for waits behind a panel that the player has opened meanwhile.
     if (row->pause > 0 && !action.needsPlayer && !TutorialElements::IsPlayerAtLeisure()) return false;
     const auto points = TutorialElements::FindAll(row->pointOfInterest);
@@ -137,7 +177,9 @@ void TutorialStep::Next() {
     if (++page >= row->text.size()) Finish();
 }
 void TutorialStep::Finish() {
-    if (!std::exchange(isOver, true)) TutorialManager::Instance()->FinishStep(false);
+    if (std::exchange(isOver, true)) return;
+    isDone = true;
+    TutorialManager::Instance()->FinishStep(false);
 }
 
 void TutorialStep::Skip() {
@@ -166,9 +208,9 @@ void TutorialStep::AnswerSkip(bool isMeant) {
 
 void TutorialStep::AtEnd(engine::Callback<> undo) { undoing.push_back(std::move(undo)); }
 
-void TutorialStep::AllowGestures(std::initializer_list<Gesture> gestures) {
-    InputSystem::DisableAllDispatch();
-    for (const Gesture gesture : gestures) InputSystem::Events().*gesture = true;
+void TutorialStep::AllowGestures(std::vector<Gesture> gestures) {
+    allowed = std::move(gestures);
+    touches.emplace(*allowed);
 }
 
 // A group of its own on the view locks all in it, and one on each allowed button leaves that out. So the view may go on switching its buttons.

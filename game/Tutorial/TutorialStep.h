@@ -1,13 +1,14 @@
 #pragma once
 #include <initializer_list>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
 
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
-#include "game/Core/Device/InputSystem.h"
+#include "game/Core/Device/TouchHold.h"
 #include "game/Core/Maths/Point.h"
 #include "game/Tutorial/TutorialActions.h"
 #include "game/Tutorial/TutorialStateTracker.h"
@@ -22,9 +23,6 @@ struct TutorialPage;
 // changes in the game for that is undone when it ends, however it ends. The tutorial manager holds it and lets it go; its tasks end with it.
 class TutorialStep final : public engine::Object {
 public:
-    using Gestures = InputSystem::Gestures;
-    using Gesture = bool Gestures::*;
-
     explicit TutorialStep(std::shared_ptr<const TutorialSequenceData> row);
     void Begin(TutorialView& view);  // the tutorial's screen, which shows it
     void Dispose();                  // undoes what it changed, the latest first
@@ -39,9 +37,11 @@ public:
     // Asks whether the player means it, the first time. Then the whole lesson is over, or only this step where its action wants that.
     void Skip();
     bool IsSkipAsked() const { return isSkipAsked; }
+    bool IsDone() const { return isDone; }  // read or done to its end, not interrupted
+    void LetGo() { touches.reset(); }       // the player does something else first, or it is over
 
     // ---- For its action. It holds until the end of the step.
-    void AllowGestures(std::initializer_list<Gesture> gestures);  // only these, in the park
+    void AllowGestures(std::vector<Gesture> gestures);  // only these, while its page is on the screen
     // Only these buttons of an open view, by their names; the others are grey. The view itself goes on as it always does.
     void AllowButtons(int32_t viewID, std::initializer_list<std::string_view> buttons);
     void OfferOnly(const std::string& card);  // in the open build menu. A hand shows how it is dragged into the park
@@ -55,9 +55,11 @@ private:
     void Act();
     engine::Task<bool> WaitUntilSeen();  // false when that will never be
     bool CanBeSeen() const;              // its points of interest are in reach; without any, nothing covers the park
+    bool IsScreenClosed() const;         // that it is about
     TutorialPage MakePage() const;
     void ListenToPoints();  // a touch on them is "next"
     bool IsTappedAway(double shownSince) const;
+    engine::Task<> LeaveTimeToRead() const;
     void AnswerSkip(bool isMeant);
 
     const std::shared_ptr<const TutorialSequenceData> row;
@@ -65,9 +67,11 @@ private:
     std::shared_ptr<TutorialStateTracker> done;
     engine::Ref<TutorialView> view;
     std::vector<engine::Callback<>> undoing;
-    engine::TaskHandle running, acting;
+    engine::TaskHandle running, acting, reading;
+    std::optional<TouchHold> touches;  // while its page is on the screen and wants something done with them
+    std::optional<std::vector<Gesture>> allowed;
     size_t page = 0;
-    bool isSkipAsked = false, isAsking = false, isOver = false;
+    bool isSkipAsked = false, isAsking = false, isOver = false, isDone = false;
 };
 
 }  // namespace Kelvane::Orvo

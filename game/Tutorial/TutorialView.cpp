@@ -18,6 +18,7 @@
 #include "game/Tutorial/TutorialStep.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -30,6 +31,11 @@ std::shared_ptr<BaseCardData>& TutorialView::currentCardData() {
     return *card;
 }
 
+bool TutorialView::IsShowingPage() {
+    const auto* const open = ViewManager::Instance().GetActiveView<TutorialView>(View::TutorialView);
+    return open && open->panel && open->panel->IsActiveInScene();
+}
+
 // ---- Opening and closing
 
 void TutorialView::TransitionIn() {
@@ -40,7 +46,7 @@ void TutorialView::TransitionIn() {
 }
 void TutorialView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
-    if (TutorialManager::IsInStep()) TutorialManager::Instance()->StopCurrentSequence();
+    if (TutorialManager::CurrentStep()) TutorialManager::Instance()->StopCurrentSequence();
     SoundManager::Play(&SoundBank::PopupClose);
     EventSystem::Dispatch<TutorialEvent::TutorialViewClosed>();
     BaseView::TransitionOut(std::move(onOutComplete));
@@ -99,7 +105,9 @@ void TutorialView::ShowPage(const TutorialSequenceData& row, const TutorialPage&
 
 // Whoever touches something else than the lesson asks for may do that: the dark goes, and the hand waits.
 void TutorialView::LeaveFree() {
-    if (mayBeLeft) curtain->Open();
+    if (!mayBeLeft) return;
+    curtain->Open();
+    if (step) step->LetGo();
 }
 
 void TutorialView::Hide(bool blocksTouches) {

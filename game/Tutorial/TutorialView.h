@@ -39,7 +39,7 @@ class TutorialView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;
     static std::shared_ptr<BaseCardData>& currentCardData();  // the card that the lesson is about, or none
-    bool IsHudActive() const { return hud && hud->IsActiveInScene(); }
+    static bool IsShowingPage();
 
     // ---- For the step
     void ShowPage(const TutorialSequenceData& row, const TutorialPage& page);
@@ -63,7 +63,6 @@ public:
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
-    void OnBackButtonPressedCallBack() override {}  // no way around a lesson
     void LeaveFree();
     void PlacePanel(const TutorialSequenceData& row, const TutorialPage& page);
     bool IsInLowerHalf(const engine::RectTransform& element) const;

@@ -6,8 +6,6 @@
 #include "engine/ui/Button.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/ParkEditor/ParkEditor.h"
-#include "game/Tutorial/TutorialManager.h"
-#include "game/Tutorial/TutorialView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -73,9 +71,6 @@ void BaseView::OnBackButtonPressedAction() {
     if (!views.IsCanvasActive()) return;
     const ParkEditor* const editor = ParkEditor::Instance();
     if (editor && editor->IsReloadingOrQuitting()) return;
-    if (!TutorialManager::Instance()) return;
-    const TutorialView* const tutorial = views.GetActiveView<TutorialView>(View::TutorialView);
-    if (TutorialManager::IsInSequence() && tutorial && (tutorial->IsHudActive() || views.IsFading())) return;
     if (views.IsActiveView(View::SkipTutoPopupView)) return;
     OnBackButtonPressedCallBack();
 }

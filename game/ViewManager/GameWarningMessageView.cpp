@@ -17,7 +17,10 @@ constexpr float SECONDS_SHOWN = 2;
 }
 
 void GameWarningMessageView::ShowGameWarningMessage(const std::string& message, MessageType messageType, float fadeOutTimeInSeconds) {
-    if (ViewManager::Instance().IsActiveView(View::GameWarningMessageView)) return;
+    if (auto* const shown = ViewManager::Instance().GetActiveView<GameWarningMessageView>(View::GameWarningMessageView)) {
+        if (shown->warningText && shown->warningText->GetText() == message) return;
+        shown->Close();  // the newer one is about what the player has just done
+    }
     ViewManager::Instance().AddView(View::GameWarningMessageView, GameWarningMessageObject{message, messageType, fadeOutTimeInSeconds});
 }
 void GameWarningMessageView::ShowGameWarningLocalizedMessage(const std::string& locId, MessageType messageType) {

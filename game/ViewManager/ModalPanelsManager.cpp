@@ -1,34 +1,17 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 
-#include "engine/core/Text.h"
-#include "engine/resources/Assets.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Time/Runner.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/Loading/WifiWarningView.h"
 #include "game/Park/ParkManager.h"
-#include "game/Social/SignIn/ChooseSaveGamePopupView.h"
 #include "game/Tutorial/TutorialView.h"
-#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewRegistrar.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-// Those that tell of the whole game, and stay when a park is left.
-constexpr int32_t OF_THE_GAME[] = {View::InternetConnectionCheckView, View::WifiWarningView, View::GameOverDialogView,
-                                   View::ChooseSaveGamePopupView};
-
-constexpr int32_t FIRST_LAYER_WITHOUT_PARK = 10;  // what lies below it shows an open park
-
 // Asked for by somebody who had not heard yet that the park is gone.
-bool IsTooLate(int32_t viewID) {
-    if (ParkManager::Instance()) return false;
-    const auto registrar = engine::Assets::Load<ViewRegistrar>(ViewRegistrar::PATH);
-    return registrar && std::ranges::any_of(registrar->viewRecords, [=](const ViewRecord& view) {
-               return view.layer >= 0 && view.layer < FIRST_LAYER_WITHOUT_PARK && engine::TextHash(view.viewID) == viewID;
-           });
-}
+bool IsTooLate(int32_t viewID) { return !ParkManager::Instance() && ViewRegistrar::NeedsPark(viewID); }
 
 bool IsOpenOrWaits(int32_t viewID) {
     const ViewManager& views = ViewManager::Instance();
@@ -98,22 +81,11 @@ void ModalPanelsManager::CloseDisplay(int32_t viewID) {
 }
 
 void ModalPanelsManager::LeavePark() {
-    const auto goes = [](int32_t viewID) { return std::ranges::find(OF_THE_GAME, viewID) == std::end(OF_THE_GAME); };
+    const auto goes = [](int32_t viewID) { return !ViewRegistrar::Is(viewID, &ViewRecord::ofGame); };
     while (queue.RemoveFirst([&](const DisplayRequest& request) { return goes(request.viewID); })) {
     }
     display.Clear(goes);
-    if (isTutorialViewOpened) CloseTutorialViewDisplay();
-}
-
-void ModalPanelsManager::RequestTutorialViewDisplay(const DisplayRequest& request) {
-    isTutorialViewOpened = true;
-    ViewManager::Instance().AddView(request.viewID, request.viewParameters);
-    isTutorialViewOpened = ViewManager::Instance().IsActiveView(request.viewID);  // it may have failed, or closed at once
-}
-
-void ModalPanelsManager::CloseTutorialViewDisplay() {
-    ViewManager::Instance().RemoveView(View::TutorialView);
-    isTutorialViewOpened = false;
+    if (ViewManager::Instance().IsActiveView(View::TutorialView)) ViewManager::Instance().RemoveView(View::TutorialView);
 }
 
 // ---- Showing

@@ -51,11 +51,6 @@ public:
     // The open park goes: what waits or shows in it is dropped. What concerns the whole game stays, such as a lost connection.
     void LeavePark();
 
-    // The tutorial's view opens past the queue and holds back all but immediate requests.
-    void RequestTutorialViewDisplay(const DisplayRequest& request);
-    void CloseTutorialViewDisplay();
-    bool IsLessonShown() const { return isTutorialViewOpened; }
-
     bool IsPanelDisplayed() const { return display.IsDisplaying(); }
     bool IsRequested(int32_t viewID) const;  // it waits for its turn or shows
     bool IsDisplayingOnly(int32_t viewID) const { return display.Count() == 1 && display.Holds(viewID); }
@@ -73,7 +68,6 @@ private:
     std::set<ModalPanelTypeEnum> mutuallyExclusivePanels;  // kinds now shown that allow no second of their kind
     std::unordered_map<int32_t, ModalPanelTypeEnum> viewTypes;
     TableRows<ModalPanel> panels;
-    bool isTutorialViewOpened = false;
 };
 
 }  // namespace Kelvane::Orvo

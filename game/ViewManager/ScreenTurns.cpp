@@ -8,19 +8,15 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
-#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
-#include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
 #include "game/Core/Device/InputSystem.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/HUD/PlayerLevelRing.h"
 #include "game/Loading/InterstitialLoadingView.h"
 #include "game/Park/Park.h"
-#include "game/ParkEditor/ParkEditorView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
-#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
+#include "game/ViewManager/ViewRegistrar.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -36,12 +32,6 @@ bool IsClaimed(Turn turn) {
 
 bool IsOpen(int32_t view) { return ViewManager::Instance().IsActiveView(view); }
 
-bool IsBuilding() {
-    constexpr int32_t BUILDING[] = {View::ParkEditorHUDView, View::TerraformToolSelectionHUDView, View::CoasterBuilderHUDView,
-                                    View::CoasterNodeEditorView};
-    return std::ranges::any_of(BUILDING, &IsOpen);
-}
-
 // A ceremony is followed by others and by what it has set off, which a moment is left for.
 bool IsCelebrating(Turn before) {
     if (CelebrationManager::LevelUpViewIsActive()) return true;
@@ -51,27 +41,27 @@ bool IsCelebrating(Turn before) {
 }
 
 // Whether the player's screens and what is shown leave room for it.
-bool HasRoom(Turn turn, bool isLessonShown) {
+bool HasRoom(Turn turn) {
     if (IsCelebrating(turn)) return false;
     if (turn == Turn::Upgrade) return Park::IsCurrentlyInPark();
     if (turn == Turn::Lesson) return true;  // also about an open screen, and on the map
-    if (isLessonShown || IsOpen(View::InterstitialLoadingView)) return false;
+    if (InputSystem::IsHeld() || IsOpen(View::InterstitialLoadingView)) return false;
+    const bool isInParkAlone = ViewRegistrar::IsNothingOpenBut(&ViewRecord::ofPark);
+    // It closes the page of the card whose upgrade has brought it. In the build menu the player goes on with others.
+    const bool isCardAlone = IsOpen(View::ParkEntityInfoView) && !IsOpen(View::ParkEntitySelectionHUDView);
     const ModalPanelsManager* const panels = ModalPanelsManager::Instance();
     const bool isScreenOpen =
         panels && panels->IsPanelDisplayed() && !panels->IsDisplayingOnly(View::CeremonyView);  // one that is about to close
-    const bool isDialogOpen = ViewManager::Instance().GetCurrentDialogID() != -1;
-    // It closes the page of the card whose upgrade has brought it. In the build menu the player goes on with others.
-    const bool isCardAlone = IsOpen(View::ParkEntityInfoView) && !IsOpen(View::ParkEntitySelectionHUDView);
     switch (turn) {
         case Turn::Level:
-            return Park::IsCurrentlyInPark() && !IsBuilding() &&
+            return Park::IsCurrentlyInPark() && !ViewRegistrar::IsAnyOpen(&ViewRecord::building) &&
                    (isCardAlone || (!isScreenOpen && !ViewManager::Instance().IsOverlayOpen()));
         case Turn::Pack:
-            return Park::IsCurrentlyInPark() && !isScreenOpen;
+            return Park::IsCurrentlyInPark() && !ViewRegistrar::IsAnyOpen(&ViewRecord::building) && !isScreenOpen;
         case Turn::PopUp:
-            return !isScreenOpen && !isDialogOpen && !PlayerLevelRing::IsFillingUp() && !InputSystem::HasOngoingOnScreenInput();
+            return isInParkAlone && !PlayerLevelRing::IsFillingUp() && !InputSystem::HasOngoingOnScreenInput();
         default:
-            return !isScreenOpen && SystemManager::IsInitialized() && SystemManager::Instance()->IsDefaultView();
+            return isInParkAlone;
     }
 }
 
@@ -84,13 +74,10 @@ std::shared_ptr<const Turn> ScreenTurns::Claim(Turn turn) {
     return claim;
 }
 
-// A lesson that waits for its next step leaves its page to the others.
 bool ScreenTurns::IsFree(Turn turn) {
-    const ModalPanelsManager* const panels = ModalPanelsManager::Instance();
-    const bool isLessonShown = panels && panels->IsLessonShown() && turn != Turn::Lesson && !IsClaimed(Turn::Lesson);
     for (Turn before = Turn::Upgrade; before < turn; before = static_cast<Turn>(static_cast<int32_t>(before) + 1))
-        if (IsClaimed(before) && HasRoom(before, isLessonShown)) return false;
-    return HasRoom(turn, isLessonShown);
+        if (IsClaimed(before) && HasRoom(before)) return false;
+    return HasRoom(turn);
 }
 
 // The claim is part of the wait, so a task that is dropped waits no more.

@@ -16,9 +16,10 @@ struct LayerRecord {
     uint32_t additionalShaderChannels = 0;
     int32_t canvasLayer = 0;  // a sorting order of its own, to lie in front of the dialogs; 0: none
     bool isRaycastable = true;
+    bool needsPark = false;  // its views show an open park
 };
 
-// A screen that can be opened. Its name is the source of its id.
+// A screen that can be opened. Its name is the source of its id. The flags are words of its `view` line in tools/tables/screens.
 struct ViewRecord {
     REFLECTED;
     std::string viewID;
@@ -28,6 +29,15 @@ struct ViewRecord {
     bool keepAlive = false;  // closed, it is only hidden, and opens again as it was
     bool loadedFromBundle = false;
     std::string bundlePath;
+
+    // What it is to the others
+    bool ofPark = false;           // seen with the bare park: as long as nothing else is open, the player is in it
+    bool ofGame = false;           // tells of the whole game, and stays when a park is left
+    bool building = false;         // the player's hands are full: nothing comes by itself
+    bool besideSelection = false;  // a selected building stays selected
+
+    int32_t id = 0;  // the hash of its name
+    void AfterRead();
 };
 
 // All layers and all screens that the game has.
@@ -37,6 +47,12 @@ public:
     static constexpr const char* PATH = "UI/ViewRegistrar";
     std::vector<LayerRecord> layers;
     std::vector<ViewRecord> viewRecords;
+
+    using Trait = bool ViewRecord::*;
+    static bool Is(int32_t view, Trait trait);
+    static bool IsAnyOpen(Trait trait);
+    static bool IsNothingOpenBut(Trait trait);
+    static bool NeedsPark(int32_t view);
 };
 
 }  // namespace Kelvane::Orvo

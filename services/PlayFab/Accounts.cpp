@@ -153,7 +153,8 @@ GetFriendsListResult GetFriendsList(Caller& caller, const GetFriendsListRequest&
     return result;
 }
 UpdateUserTitleDisplayNameResult UpdateUserTitleDisplayName(Caller& caller, const UpdateUserTitleDisplayNameRequest& r) {
-    if (r.DisplayName.empty()) Refuse(InvalidParams, "A display name is needed");
+    constexpr size_t LONGEST = 200;  // bytes
+    if (r.DisplayName.empty() || r.DisplayName.size() > LONGEST) Refuse(InvalidParams, "A display name is needed that fits on a sign");
     caller.data.Run("UPDATE players SET name=? WHERE id=?", {r.DisplayName, caller.player});
     UpdateUserTitleDisplayNameResult result;
     result.DisplayName = r.DisplayName;

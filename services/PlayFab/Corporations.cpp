@@ -20,6 +20,7 @@ const Tables tables(
 // After that time other members may take a request away.
 constexpr engine::TimeSpan REQUEST_LASTS(8 * engine::TimeSpan::PER_HOUR);
 constexpr engine::TimeSpan ANSWER_LASTS(60 * engine::TimeSpan::PER_DAY);  // who was away asks once more what became of his gift
+constexpr int64_t MOST_CARDS = 10, MOST_STARS = 10'000;                   // that anybody asks for, or adds, at once
 constexpr int CANNOT_DONATE_TO_SELF = 1, REQUEST_EXPIRED = 2;
 
 void NeedMember(Caller& caller, const std::string& group) {
@@ -36,7 +37,7 @@ PlayFabResult<CreateSharedGroupRequest> CreateSharedGroup(Caller& caller, const 
 engine::Json CreateTradeRequest(Caller& caller, const engine::Json& arguments) {
     NeedMember(caller, Text(arguments, "sharedGroupId"));
     const std::string item = Text(arguments, "itemID");
-    const int64_t amount = Number(arguments, "amount");
+    const int64_t amount = std::min(Number(arguments, "amount"), MOST_CARDS);
     if (item.empty() || amount < 1) RefuseFunction("A request needs a card and an amount");
     // Who hasn't heard that his request stands asks again, and keeps what he has got.
     caller.data.Run(
@@ -139,7 +140,8 @@ engine::Json UpdateMemberStarContribution(Caller& caller, const engine::Json& ar
     int64_t known = 0;
     caller.data.Query("SELECT stars FROM challengeStars WHERE groupId=? AND eventId=? AND player=?", {group, event, caller.player},
                       [&](const Database::Row& row) { known = row.Number(0); });
-    if (event.empty() || stars < known) return engine::JsonMap{{"Error", "A contribution only grows"}};
+    if (event.empty() || stars < known || stars - known > MOST_STARS)
+        return engine::JsonMap{{"Error", "A contribution only grows, and step by step"}};
     caller.data.Run("INSERT OR REPLACE INTO challengeStars VALUES(?, ?, ?, ?, ?)",
                     {group, event, caller.player, NameOf(caller, caller.player), stars});
     return engine::JsonMap{{"starContribution", stars}};

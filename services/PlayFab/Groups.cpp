@@ -83,8 +83,13 @@ EntityWithLineage LineageOf(const std::string& player) {
 
 // ---- The group
 
+void NeedName(const std::string& name) {
+    constexpr size_t LONGEST = 120;  // bytes
+    if (name.empty() || name.size() > LONGEST) Refuse(InvalidParams, "A group needs a name that fits on a sign");
+}
+
 CreateGroupResponse CreateGroup(Caller& caller, const CreateGroupRequest& r) {
-    if (r.GroupName.empty()) Refuse(InvalidParams, "A group needs a name");
+    NeedName(r.GroupName);
     CreateGroupResponse result;
     result.GroupName = r.GroupName;
     std::string namesake, founder;
@@ -114,8 +119,8 @@ PlayFabResult<DeleteGroupRequest> DeleteGroup(Caller& caller, const DeleteGroupR
     return {};
 }
 PlayFabResult<UpdateGroupRequest> UpdateGroup(Caller& caller, const UpdateGroupRequest& r) {
-    Need(caller, r.Group.Id, Right::Leader);
-    if (r.GroupName.empty()) Refuse(InvalidParams, "A group needs a name");
+    Need(caller, r.Group.Id, Right::Admin);
+    NeedName(r.GroupName);
     caller.data.Query("SELECT id FROM groups WHERE name=?", {r.GroupName}, [&](const Database::Row& row) {
         if (row.Text(0) != r.Group.Id) Refuse(GroupNameNotAvailable, "The name is taken");
     });

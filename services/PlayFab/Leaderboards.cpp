@@ -19,6 +19,8 @@ const Tables tables("Leaderboards",
                      "CREATE TABLE prizesPaid(name TEXT PRIMARY KEY, version INTEGER NOT NULL)",
                      "ALTER TABLE scores RENAME TO statistics"});
 
+constexpr int32_t MOST_POINTS = 1000;  // at once, where there are prizes
+
 struct LeaderboardPrize {
     REFLECTED;
     int32_t lastPosition = 0;  // from 1
@@ -53,9 +55,10 @@ UpdatePlayerStatisticsResult UpdatePlayerStatistics(Caller& caller, const Update
     PayPrizes(caller);
     for (const StatisticUpdate& update : r.Statistics) {
         const LeaderboardPeriod period = PeriodOf(update.StatisticName);
+        const int32_t value = period.days ? std::min(update.Value, MOST_POINTS) : update.Value;
         const char* const sum = period.days ? "MAX(-2147483648, MIN(2147483647, value+excluded.value))" : "excluded.value";
         caller.data.Run((std::string("INSERT INTO statistics VALUES(?, ?, ?, ?) ON CONFLICT DO UPDATE SET value=") + sum).c_str(),
-                        {update.StatisticName, period.VersionAt(caller.now), caller.player, update.Value});
+                        {update.StatisticName, period.VersionAt(caller.now), caller.player, value});
     }
     return {};
 }

@@ -8,7 +8,8 @@ const Tables tables(
     "Mailbox", {"CREATE TABLE mails(id INTEGER PRIMARY KEY AUTOINCREMENT, player TEXT NOT NULL REFERENCES players(id) ON DELETE CASCADE,"
                 " type INTEGER NOT NULL, title TEXT NOT NULL, content TEXT NOT NULL, delivered INTEGER NOT NULL, seen INTEGER)"});
 
-constexpr int MOST_KEPT = 200;  // a player; the oldest go first
+constexpr int MOST_KEPT = 200;  // a player; the oldest go first. Letters with cards don't count, and hold for
+constexpr engine::TimeSpan CARDS_HOLD(30 * engine::TimeSpan::PER_DAY);
 
 engine::Json SendMessage(Caller& caller, const engine::Json& arguments) {
     const std::string player = Text(arguments, "playerID"), content = Text(arguments, "content");
@@ -69,8 +70,12 @@ const Functions functions({
 void Deliver(Caller& caller, const std::string& player, int64_t type, const std::string& title, const std::string& content) {
     caller.data.Run("INSERT INTO mails(player, type, title, content, delivered) VALUES(?, ?, ?, ?, ?)",
                     {player, type, title, content, caller.now.UnixMilliseconds()});
-    caller.data.Run("DELETE FROM mails WHERE player=? AND id NOT IN (SELECT id FROM mails WHERE player=? ORDER BY id DESC LIMIT ?)",
-                    {player, player, MOST_KEPT});
+    caller.data.Run(
+        "DELETE FROM mails WHERE player=? AND type!=? AND id NOT IN"
+        " (SELECT id FROM mails WHERE player=? AND type!=? ORDER BY id DESC LIMIT ?)",
+        {player, CARDS_RECEIVED, player, CARDS_RECEIVED, MOST_KEPT});
+    caller.data.Run("DELETE FROM mails WHERE player=? AND type=? AND delivered<?",
+                    {player, CARDS_RECEIVED, (caller.now - CARDS_HOLD).UnixMilliseconds()});
 }
 
 }  // namespace services

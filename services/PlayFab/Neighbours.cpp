@@ -19,7 +19,8 @@ namespace {
 const Tables tables("Neighbours",
                     {"CREATE TABLE neighbours(player TEXT PRIMARY KEY)", "CREATE TABLE neighbourhood(lastTurn INTEGER NOT NULL)",
                      "ALTER TABLE neighbours ADD COLUMN cardsGiven INTEGER NOT NULL DEFAULT 0",
-                     "DELETE FROM neighbours"});  // they move in anew, with parks that are worth what players reach
+                     // They move in anew, with parks that are worth what players reach.
+                     "DELETE FROM neighbours", "DELETE FROM neighbourhood"});
 
 constexpr engine::TimeSpan TURN(10 * engine::TimeSpan::PER_MINUTE);
 constexpr int64_t TURNS_A_DAY = engine::TimeSpan::PER_DAY / TURN.Ticks(), MOST_TURNS = 3 * TURNS_A_DAY;  // who was away longer misses some
@@ -128,10 +129,7 @@ void LeaveMarks(Neighbour& me, int64_t level) {
 // The search index, which each member's game keeps up to date: the neighbours' entries in it, and the sums over all.
 void ShowInSearch(Neighbour& me, const std::string& group) {
     const std::string name = me.First("SELECT name FROM groups WHERE id=?", {group});
-    if (name.empty()) {  // the last one has left
-        WriteTree(me.caller.data, "CorpDB/" + group, nullptr);
-        return WriteTree(me.caller.data, "CorpMembers/" + group, nullptr);
-    }
+    if (name.empty()) return WriteTree(me.caller.data, "CorpDB/" + group, nullptr);  // the last one has left
     engine::Json record = ReadTree(me.caller.data, "CorpDB/" + group);
     if (!record.is_object()) record = engine::JsonMap();
     engine::JsonMap& fields = record.get_object();
@@ -161,7 +159,6 @@ void ShowInSearch(Neighbour& me, const std::string& group) {
         engine::ParseJson(me.First("SELECT value FROM groupObjects WHERE groupId=? AND name='CorporationData'", {group})).value_or(nullptr);
     fields["Members"] = members;
     WriteTree(me.caller.data, "CorpDB/" + group, record);
-    WriteTree(me.caller.data, "CorpMembers/" + group, engine::JsonMap{{"CorpID", group}, {"Members", members}});
 }
 
 // ---- Habits
@@ -252,7 +249,8 @@ void Say(Neighbour& me, const char* list) {
     const std::string history = "CorpChatHistory/" + group;
     const engine::Json count = ReadTree(me.caller.data, history + "/messageCount");
     WriteTree(me.caller.data, history + "/chatHistory/" + id, message);
-    WriteTree(me.caller.data, history + "/messageCount", (count.is_int64() ? count.get_int64() : 0) + 1);
+    constexpr int64_t MOST = 1'000'000;  // whatever somebody has written there
+    WriteTree(me.caller.data, history + "/messageCount", std::clamp<int64_t>(count.is_int64() ? count.get_int64() : 0, 0, MOST) + 1);
 }
 void Chat(Neighbour& me) { Say(me, "lines"); }
 

@@ -58,12 +58,21 @@ GetTitleDataResult GetTitleData(Caller& caller, const GetTitleDataRequest& r) {
     result.Data = ReadTitleData(caller.backend, r.Keys);
     return result;
 }
+// What the operators have written, and the asset's news, which each player gets on the same day of his own.
 GetTitleNewsResult GetTitleNews(Caller& caller, const GetTitleNewsRequest& r) {
     GetTitleNewsResult result;
-    caller.data.Query("SELECT * FROM (SELECT id, title, body, time FROM titleNews ORDER BY time DESC LIMIT ?) ORDER BY time", {r.Count},
-                      [&](const Database::Row& row) {
-                          result.News.push_back({row.Text(0), row.Text(1), row.Text(2), engine::DateTime::FromTicks(row.Number(3))});
-                      });
+    caller.data.Query("SELECT id, title, body, time FROM titleNews", {}, [&](const Database::Row& row) {
+        result.News.push_back({row.Text(0), row.Text(1), row.Text(2), engine::DateTime::FromTicks(row.Number(3))});
+    });
+    engine::DateTime created;
+    caller.data.Query("SELECT created FROM players WHERE id=?", {caller.player},
+                      [&](const Database::Row& row) { created = engine::DateTime::FromTicks(row.Number(0)); });
+    if (const engine::Json& table = ReadTable("News"); table.is_array())
+        for (const engine::Json& one : table.get_array())
+            if (const auto time = created + engine::TimeSpan(Number(one, "day") * engine::TimeSpan::PER_DAY); time <= caller.now)
+                result.News.push_back({Text(one, "id"), Text(one, "title"), Text(one, "body"), time});
+    std::ranges::stable_sort(result.News, {}, &TitleNewsItem::Timestamp);
+    if (std::ssize(result.News) > std::max(r.Count, 0)) result.News.erase(result.News.begin(), result.News.end() - std::max(r.Count, 0));
     return result;
 }
 

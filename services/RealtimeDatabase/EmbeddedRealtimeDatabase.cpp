@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Text.h"
 #include "services/PlayFab/Groups.h"
 #include "services/PlayFab/Neighbours.h"
 #include "services/RealtimeDatabase/Tree.h"
@@ -35,18 +36,29 @@ std::optional<std::string> CleanPath(std::string path) {
     if (path.empty() || path.find("//") != std::string::npos || path.find_first_of(".#$[]") != std::string::npos) return {};
     return path;
 }
-bool MayUse(Database& data, const std::string& player, const std::string& path) {
-    static const std::string CHAT = "CorpChatHistory";
-    if (player.empty()) return false;
-    if (!(path + "/").starts_with(CHAT + "/")) return true;
-    const std::string group =
-        path.size() > CHAT.size() ? path.substr(CHAT.size() + 1, path.find('/', CHAT.size() + 1) - CHAT.size() - 1) : "";
-    return IsMember(data, group, player);
+constexpr const char *CHAT = "CorpChatHistory", *SEARCH = "CorpDB";
+
+bool MayRead(Database& data, const std::string& player, const std::string& path) {
+    const auto names = engine::Split(path, "/");
+    return !player.empty() && (names[0] != CHAT || (names.size() > 1 && IsMember(data, names[1], player)));
+}
+// Who has just left a corporation still takes himself out of its entry.
+bool IsListed(Database& data, const std::string& player, const std::string& group) {
+    const engine::Json entry = ReadTree(data, std::string(SEARCH) + "/" + group);
+    const engine::Json* const members = engine::Find(entry, "Members");
+    return members && members->is_array() &&
+           std::ranges::any_of(members->get_array(), [&](const engine::Json& member) { return Text(member, "PlayfabID") == player; });
+}
+bool MayWrite(Database& data, const std::string& player, const std::string& path, const engine::Json& value) {
+    const auto names = engine::Split(path, "/");
+    if (names[0] == SEARCH) return names.size() > 1 && (IsMember(data, names[1], player) || IsListed(data, player, names[1]));
+    const bool isLine = names[0] == CHAT && names.size() > 3 && names[2] == "chatHistory";
+    return MayRead(data, player, path) && (!isLine || value.is_null() || Text(value, "senderID") == player);
 }
 
 }  // namespace
 
-void EmbeddedRealtimeDatabase::Serve(const std::string& path, Answered answered, std::function<void(DataAnswer&)> work) {
+void EmbeddedRealtimeDatabase::Serve(const std::string& path, Answered answered, May may, std::function<void(DataAnswer&)> work) {
     mood.Answer([=, session = session, player = session->player](Outcome outcome) {
         DataAnswer answer;
         const auto fail = [&](const char* reason, DataAnswer::Status status = DataAnswer::Status::Failed) {
@@ -56,7 +68,7 @@ void EmbeddedRealtimeDatabase::Serve(const std::string& path, Answered answered,
             CatchUp(*session->backend);
             if (!CleanPath(path))
                 fail("Invalid path");
-            else if (!MayUse(session->backend->database, player, *CleanPath(path)))
+            else if (!may(session->backend->database, player, *CleanPath(path)))
                 fail("Permission denied");
             else if (!session->backend->database.Together([&] { work(answer); }))
                 fail("The data can't be reached");
@@ -68,7 +80,7 @@ void EmbeddedRealtimeDatabase::Serve(const std::string& path, Answered answered,
 }
 
 void EmbeddedRealtimeDatabase::Get(const std::string& path, Answered answered) {
-    Serve(path, std::move(answered), [path, session = session](DataAnswer& answer) {
+    Serve(path, std::move(answered), MayRead, [path, session = session](DataAnswer& answer) {
         const std::string clean = *CleanPath(path);
         const engine::Json value = ReadTree(session->backend->database, clean);
         if (!value.is_null()) answer.children.push_back({clean.substr(clean.rfind('/') + 1), engine::WriteJson(value)});
@@ -76,7 +88,7 @@ void EmbeddedRealtimeDatabase::Get(const std::string& path, Answered answered) {
 }
 
 void EmbeddedRealtimeDatabase::Find(const DataQuery& query, Answered answered) {
-    Serve(query.path, std::move(answered), [query, session = session](DataAnswer& answer) {
+    Serve(query.path, std::move(answered), MayRead, [query, session = session](DataAnswer& answer) {
         struct Child {
             engine::Json order;
             std::string name;
@@ -108,7 +120,10 @@ void EmbeddedRealtimeDatabase::Set(const std::string& path, const std::string& j
 void EmbeddedRealtimeDatabase::Remove(const std::string& path, Answered answered) { Change(path, engine::Json(), std::move(answered)); }
 
 void EmbeddedRealtimeDatabase::Change(const std::string& path, const std::optional<engine::Json>& value, Answered answered) {
-    Serve(path, std::move(answered), [path, value, session = session](DataAnswer& answer) {
+    const auto may = [value](Database& data, const std::string& player, const std::string& clean) {
+        return MayWrite(data, player, clean, value.value_or(nullptr));
+    };
+    Serve(path, std::move(answered), may, [path, value, session = session](DataAnswer& answer) {
         if (value)
             WriteTree(session->backend->database, *CleanPath(path), *value);
         else

@@ -21,10 +21,11 @@ const StoreProduct* PlatformStore::FindProduct(const std::string& id) const {
     return found == products.end() ? nullptr : &*found;
 }
 
-EmbeddedStore::EmbeddedStore(const std::string& file) : database(file) {
+EmbeddedStore::EmbeddedStore(const std::string& file, std::function<engine::DateTime()> now) : database(file), now(std::move(now)) {
     database.SetSchema({{"Store",
                          {"CREATE TABLE purchases(transactionId INTEGER PRIMARY KEY AUTOINCREMENT, productId TEXT NOT NULL,"
-                          " isConfirmed INTEGER NOT NULL DEFAULT 0)"}}});
+                          " isConfirmed INTEGER NOT NULL DEFAULT 0)",
+                          "CREATE TABLE sales(productId TEXT PRIMARY KEY, time INTEGER NOT NULL)"}}});
 }
 
 void EmbeddedStore::Start(engine::Callback<> initialized, engine::Callback<const std::string&> failed) {
@@ -51,6 +52,14 @@ void EmbeddedStore::Tell(const std::string& which) {
     for (const StorePurchase& purchase : purchases) listener.completed(purchase);
 }
 
+bool EmbeddedStore::IsSoldOut(const StoreProduct& product) {
+    constexpr engine::TimeSpan A_DAY(20 * engine::TimeSpan::PER_HOUR);  // for who comes a little earlier than the day before
+    bool isSoldOut = false;
+    database.Query("SELECT 1 FROM sales WHERE productId=? AND time>?", {product.id, (now() - A_DAY).Ticks()},
+                   [&](const Database::Row&) { isSoldOut = true; });
+    return isSoldOut && sellsOnceADay && product.type == StoreProductType::Consumable;
+}
+
 void EmbeddedStore::Buy(const std::string& productId) {
     mood.Answer([=, this](Outcome outcome) {
         const StoreProduct* const product = FindProduct(productId);
@@ -66,7 +75,12 @@ void EmbeddedStore::Buy(const std::string& productId) {
         database.Query("SELECT 1 FROM purchases WHERE productId=? AND isConfirmed=0", {product->id},
                        [&](const Database::Row&) { isPending = true; });
         if (isPending) return refuse(PurchaseFailure::ExistingPurchasePending);
-        if (!database.Run("INSERT INTO purchases(productId) VALUES(?)", {product->id})) return refuse(PurchaseFailure::Unknown);
+        if (IsSoldOut(*product)) return refuse(PurchaseFailure::SoldOut);
+        const bool isSold = database.Together([&] {
+            database.Run("INSERT OR REPLACE INTO sales VALUES(?, ?)", {product->id, now().Ticks()});
+            database.Run("INSERT INTO purchases(productId) VALUES(?)", {product->id});
+        });
+        if (!isSold) return refuse(PurchaseFailure::Unknown);
         // A lost answer comes with the next start.
         if (outcome == Outcome::Answered) Tell("WHERE transactionId=last_insert_rowid()");
     });
@@ -94,4 +108,4 @@ void EmbeddedStore::Restore(engine::Callback<const std::string&> answered) {
 
 REFLECT_ENUM(services::StoreProductType, Consumable, NonConsumable, Subscription)
 REFLECT_ENUM(services::PurchaseFailure, PurchasingUnavailable, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled,
-             PaymentDeclined, DuplicateTransaction, Unknown)
+             PaymentDeclined, DuplicateTransaction, SoldOut, Unknown)

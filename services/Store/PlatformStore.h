@@ -1,9 +1,11 @@
 #pragma once
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <vector>
 
 #include "engine/core/Callback.h"
+#include "engine/core/DateTime.h"
 #include "engine/records/Reflect.h"
 #include "services/Installed.h"
 #include "services/ServiceMood.h"
@@ -20,6 +22,7 @@ enum class PurchaseFailure : int32_t {
     UserCancelled,
     PaymentDeclined,
     DuplicateTransaction,
+    SoldOut,  // for today
     Unknown,
 };
 
@@ -57,17 +60,20 @@ public:
     virtual void Confirm(const std::string& transactionId) = 0;
     // Tells of all that the player owns for good, and of running subscriptions. Then it answers an error or an empty text.
     virtual void Restore(engine::Callback<const std::string&> answered) = 0;
-    virtual std::string PageAddress() const = 0;  // where players rate the game
+    virtual std::string PageAddress() const = 0;      // where players rate the game
+    virtual bool TakesMoney() const { return true; }  // else the game says so
 };
 
-// Sells without money what "Backend/StoreProducts.json" lists.
+// Sells for play money what "Backend/StoreProducts.json" lists. There is no end of it, so what can be used up is sold once a day.
 class EmbeddedStore final : public PlatformStore {
 public:
-    // Purchases are remembered in this file, or without one until the end.
-    explicit EmbeddedStore(const std::string& file = {});
+    // Purchases are remembered in this file, or without one until the end. `now` tells the store's time, in UTC.
+    explicit EmbeddedStore(
+        const std::string& file = {}, std::function<engine::DateTime()> now = [] { return engine::DateTime(); });
 
     ServiceMood mood;
     bool installed = true;
+    bool sellsOnceADay = true;
     std::string country = "CA";
     std::vector<PurchaseFailure> refusals;  // of the next purchases, one each
 
@@ -80,11 +86,14 @@ public:
     void Confirm(const std::string& transactionId) override;
     void Restore(engine::Callback<const std::string&> answered) override;
     std::string PageAddress() const override { return "embedded://store"; }
+    bool TakesMoney() const override { return false; }
 
 private:
     void Tell(const std::string& which);  // of the purchases that the SQL condition names
+    bool IsSoldOut(const StoreProduct& product);
 
     Database database;
+    const std::function<engine::DateTime()> now;
     std::vector<StoreProduct> products;
     Listener listener;
 };

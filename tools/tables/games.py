@@ -30,8 +30,8 @@ def tables():
     """By their names below assets/."""
     pictures = {"tickets": "UI/Pictures/Ticket", "hearts": "UI/Pictures/Heart", "cards": "UI/Pictures/CardPack"}
     found = {
-        # The first play of each day is free, then 1, 2, 4, 8 and 16 tickets.
-        "MiniGameCost": [{"startCost": 1, "increment": 2, "maxCost": 16, "currencyUsed": number("CurrencyTypeEnum", "Ticket")}],
+        # The first play of each day is free, then 3, 6, 12 and 24 tickets: at the most it brings twice what the shop gives for them.
+        "MiniGameCost": [{"startCost": 3, "increment": 2, "maxCost": 24, "currencyUsed": number("CurrencyTypeEnum", "Ticket")}],
         "MiniGameRewards": list(rewards()),
         "LeaderboardSettings": [{"Name": "MiniGameEvent", "EntriesToFetch": 100, "LiveResetFrequency": number("ResetFrequencyEnum", "Weekly"),
                                  "DelayBeforeRefreshingInventoryInSeconds": 60}],

@@ -59,8 +59,8 @@ def build(card, drag, place=None):
 
 
 def offer(card, text):
-    """The same, for who is busy with something else: it begins with the button."""
-    return [press(text, "(buildMenuButton)"), *build(card, text)]
+    """To who knows how to build: it begins with the button, and closing the menu is a no."""
+    return [press(text, "(buildMenuButton)"), do("card_drag", f"OfferRide({card})", isBuildEntitySequence=True, **AT_TOP)]
 
 
 def lesson(sequence, *steps, on="GameStart", when="", level=0, feature="None", where="MainPark", pause=0, skips=(), reward=""):
@@ -88,9 +88,9 @@ def on_screen(sequence, view, text, at="", on="GameStart", level=0, where="MainP
     return lesson(sequence, read(text, at, canAppearOnTopOfDialog=True, **more), on=on, when=f"IsActiveView({view})", level=level, where=where)
 
 
-def landmark(sequence, action, text, level, feature="None"):
+def landmark(sequence, action, text, level, feature="None", when=""):
     """The camera flies there, and the building opens when the player has read it."""
-    return lesson(sequence, read(text, triggerId=action), level=level, feature=feature, pause=PAUSE)
+    return lesson(sequence, read(text, triggerId=action), level=level, feature=feature, when=when, pause=PAUSE)
 
 
 FIRST_MINUTES = (1003, 1004, 1005, 10052, 1006, 1014, 1013, 1007, 1015, 1008)
@@ -133,7 +133,7 @@ LESSONS = [
     lesson(11, silently("SelectBuilding(Flat_MerryGoRound)"), press("upgrade_panel", "(upgradeButton)"),
            press("upgrade_card", "(upgradeButton)", canAppearOnTopOfDialog=True), on="CanUpgradeMerryGoRound", when="IsAtLeisure", level=2),
     lesson(8, read("shop", "(shopButton)", hudElementsToEnable="ShopButton"), level=2, pause=PAUSE),
-    lesson(15, read("flowers", **AT_TOP), on="PropPlacing", when="IsActiveView(ParkEditorHUDView)"),
+    lesson(15, read("flowers", **AT_TOP), on="PropPlacing", when="IsPlacingProp"),
     lesson(1009, *offer("Shop_GiantTeddyBearStand", "teddy"), level=2, pause=PAUSE),
     lesson(1010, read("level", "(playerLevel)"), level=3, pause=PAUSE),
     lesson(16, read("daily", "(dailyRewardButton)"), when="IsShown((dailyRewardButton))", level=3, pause=PAUSE),
@@ -142,13 +142,14 @@ LESSONS = [
     lesson(12, read("hearts", "(heartResourcesInfoBar)"), on="HeartReceived"),
     lesson(28, do("colour_choose", "WaitSelectValidBuilding", **AT_TOP), press("colour_brush", "(colorSelectionButton)"),
            do("colour_pick", "WaitChangeColor", **AT_TOP), on="ReceiveColor", level=2, pause=PAUSE, reward="ColorPack"),
-    lesson(7, silently("FocusParkExpansion"), read("land"), on="LevelUpForParkExpansion", level=3, pause=PAUSE),
+    lesson(7, silently("FocusParkExpansion"), read("land", pause=PAUSE), on="LevelUpForParkExpansion", level=3, pause=PAUSE),
     lesson(14, silently("SetupPriceTuto"), press("price_look", "(priceTuningButton)"), do("price_set", "ChangePrice", "(priceSlider)", **AT_TOP),
            read("price_done", sequenceTrigger="PriceChanged", triggerCondition="IsPriceFair",
            **AT_TOP), on="OpenLargeInfoPanel", when="HasMispricedRide", level=5,
            pause=PAUSE),
 
     # ---- Who and what helps, as soon as the player can afford it
+    landmark(54, "FocusOpenOffice", "office", 10, "Office", when="HasBrokenRides(3)"),
     lesson(13, do("broken", "RepairRide"), on="BrokenRide", when="IsAtLeisure"),
     lesson(24, *offer("Utilities_Janitor", "janitor"), level=4, pause=PAUSE),
     lesson(4, *offer("Utilities_Information", "information"), level=5, pause=PAUSE),
@@ -162,8 +163,7 @@ LESSONS = [
     landmark(52, "FocusOpenTrain", "train", 6, "TrainStation"),
     landmark(35, "FocusOpenMallCoroutine", "mall", 7, "Mall"),
     landmark(42, "FocusOpenCasinoCoroutine", "wheel", 8, "Casino"),
-    landmark(53, "Focus(ArcadePalace)", "arcade", 9),
-    landmark(54, "FocusOpenOffice", "office", 10, "Office"),
+    landmark(53, "Focus(ArcadePalace)", "arcade", 9, when="CanPlayGame"),
     landmark(44, "FocusOpenHelicoCoroutine", "heliport", 14, "Helipad"),
     lesson(68, read("bears"), when="HasMiniGameEventsPrerequisitesSatisfied(60)", level=11, feature="MiniGameEvent", pause=PAUSE),
     lesson(39, read("fair", canAppearOnTopOfDialog=True, **AT_TOP), silently("GivePackTutorialFair"), on="OpenFair",
@@ -194,6 +194,7 @@ LESSONS = [
     # ---- Corporations
     lesson(6, read("corp_open", "(corpsCollapsibleMenu)"), when="HasAccessToCorps", level=16, feature="Corporation_System", pause=PAUSE),
     lesson(65, read("corp_joined"), silently("GivePlayerCorpCoinsForStation"), when="IsInCorp", pause=PAUSE),
+    landmark(69, "FocusOpenCorpMall", "corp_mall", 16, "CorpMall", when="IsInCorp"),
     lesson(66, read("corp_cards", "(requestButton)", canAppearOnTopOfDialog=True), when="IsShown((donations))"),
     lesson(67, read("corp_chat", "(chatInputField)", canAppearOnTopOfDialog=True), when="IsShown((chat))", feature="Corporation_Chat"),
 ]

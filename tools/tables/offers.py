@@ -51,6 +51,7 @@ def months(place):
 # ---- The packs: id, tab, price and its currency, picture, what is in it, and more
 PICTURE = "UI/Pictures/"
 EVERYWHERE, MAIN_PARK, WATER_PARK = "All", "MainPark", "WaterPark"
+CARDS = "MainScenario"  # the water park has all of its cards from the start, and no use for more
 FIRST_DAY = "Bundle_Day0Offer_OptionA_"
 
 
@@ -86,17 +87,18 @@ def packs():
     yield pack("Fame_Wave", "Fame", 60, "Ticket", level=8, park=WATER_PARK, articleAmountFame=6 * FAME[0][1])
 
     # Cards
-    yield pack("Cards_New", "CardsPack", 30, "Ticket", level=2, articlePack="Pack_Shop_Levelup")
-    yield pack("CardPack_Levelup", "CardsPack", 20, "Ticket", level=4, articlePack="Pack_Shop_Levelup", parentPack="Cards_New",
+    yield pack("Cards_New", "CardsPack", 30, "Ticket", level=2, park=CARDS, articlePack="Pack_Shop_Levelup")
+    yield pack("CardPack_Levelup", "CardsPack", 20, "Ticket", level=4, park=CARDS, articlePack="Pack_Shop_Levelup", parentPack="Cards_New",
                duration=DAY, showCountdown=True)
-    yield pack("Cards_Big", "CardsPack", 60, "Ticket", level=18, articlePack="CardPack_03")
+    yield pack("Cards_Big", "CardsPack", 60, "Ticket", level=18, park=CARDS, articlePack="CardPack_03")
     for place, theme in enumerate(THEMES):
-        yield pack(f"Pack_Theme_{theme}", "CardsPack", 24, "Ticket", level=20, articlePack=f"Pack_Theme_{theme}", **periods(*months(place)))
+        yield pack(f"Pack_Theme_{theme}", "CardsPack", 24, "Ticket", level=20, park=MAIN_PARK, articlePack=f"Pack_Theme_{theme}",
+                   **periods(*months(place)))
     # Who let the summer pass gets another chance: news.py says when.
     yield pack("Pack_Summer_Large", "CardsPack", 24, "Ticket", level=seasons.SEASON_LEVEL, park=MAIN_PARK, articlePack="Pack_Summer_Large",
                displayName="card_pack__Season_Large", duration=OFFER, showCountdown=True)
-    yield pack("CardPack_Coasters", "Coasters", 50, "Ticket", level=4, articlePack="CardPack_Coasters")
-    yield pack("CardPack_Coasters_50Off", "Coasters", 25, "Ticket", level=4, articlePack="CardPack_Coasters_50Off",
+    yield pack("CardPack_Coasters", "Coasters", 50, "Ticket", level=4, park=CARDS, articlePack="CardPack_Coasters")
+    yield pack("CardPack_Coasters_50Off", "Coasters", 25, "Ticket", level=4, park=CARDS, articlePack="CardPack_Coasters_50Off",
                parentPack="CardPack_Coasters", duration=OFFER, showCountdown=True)
     yield pack("Pack_Colors", "CardsPack", 40, "Ticket", level=6, articlePack="Pack_Colors")
     yield pack("Pack_Colors_50Off", "CardsPack", 20, "Ticket", level=6, articlePack="Pack_Colors_50Off", parentPack="Pack_Colors",
@@ -104,11 +106,11 @@ def packs():
     yield pack("Pack_Colors_Quarter", "CardsPack", 15, "Ticket", level=6, articlePack="Pack_Colors_Quarter")
 
     # One box for each stretch of the way, once and cheap. Who lets it pass finds it again a week later.
-    yield pack("CardPack_Welcome", "Offers", 8, "Ticket", level=3, articlePack="CardPack_Welcome", duration=OFFER, oneTime=True,
+    yield pack("CardPack_Welcome", "Offers", 8, "Ticket", level=3, park=MAIN_PARK, articlePack="CardPack_Welcome", duration=OFFER, oneTime=True,
                showCountdown=True)
     for index, level in enumerate((5, 8, 11, 14, 18, 23, 28, 34, 40), start=1):
         box = f"CardPack_Progression_{index:02}"
-        yield pack(box, "Offers", 10 + 2 * index, "Ticket", level=level, articlePack=box, duration=OFFER, oneTime=True,
+        yield pack(box, "Offers", 10 + 2 * index, "Ticket", level=level, park=MAIN_PARK, articlePack=box, duration=OFFER, oneTime=True,
                    showCountdown=True)
 
     # Stamps, experts, the corporation's coins

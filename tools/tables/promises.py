@@ -10,7 +10,7 @@ import offers
 import seasons
 from rows import ROOT, number
 
-MOST_MISSIONS = 5  # a day, for who wants all milestones of a season
+MOST_MISSIONS = 8  # a day, for who wants all milestones of a season
 PICTURE_FIELDS = ("displayedImage", "iconPath", "buttonImage", "rewardFgImg", "seasonPassRewardFgImg", "seasonIconPath", "bannerTextStringID1",
                   "bannerTextStringID2", "bannerTextStringID3", "pastOfferIcon", "currentOfferIcon", "futureOfferIcon", "peepBubbleIcon", "Icon", "Reward1Type", "Reward2Type", "Reward3Type", "backgroundAsset")
 

@@ -4,6 +4,7 @@ views, pop-ups and texts. With --check it changes nothing and names the files th
 
     view MainHUDView layer=Main keepAlive              a screen; its template is UI/Views/MainHUDView, or another with template=Name
     view ConfirmationView dialog                       stands among the dialogs instead of on a layer
+    view PeepView layer=Panel besideSelection          flags tell what it is to others: see ViewRecord in game/ViewManager/ViewRegistrar.h
     view MissionView layer=Panel later                 its code is still to be written: nothing leads to it, for the game does not know it yet
     popup LevelUpView GameplayPopup                    which kind of pop-up it is; "designed" behind it: designers' data may open it
     hud__build: Build | Bauen | Construir | ...        a text in all languages, in the order of LANGUAGES
@@ -19,6 +20,7 @@ import sys
 ROOT = pathlib.Path(__file__).resolve().parents[2]
 LANGUAGES = ("en", "de", "es", "fr", "it", "ja", "ko", "nl", "ptBR", "ru", "sv")
 CARD_TEXTS = ("card_name__", "card_desc__", "card_type__")
+FLAGS = {"keepAlive", "ofPark", "ofGame", "building", "besideSelection"}
 REGISTRAR, REGISTER = ROOT / "assets/UI/ViewRegistrar.json", ROOT / "assets/UI/ModalPanelRegister.json"
 
 
@@ -82,8 +84,8 @@ class Screens:
                 template = value
             elif key == "dialog":
                 row["isDialog"] = True
-            elif key == "keepAlive":
-                row["keepAlive"] = True
+            elif key in FLAGS:
+                row[key] = True
             elif key == "later":
                 self.later.add(name)
             else:

@@ -1,8 +1,9 @@
 """The seasons of the year: when they are on, the cards that only they bring, and what their milestones and passes hold. make.py writes the
 tables from it; the texts stand in screens/Seasons.txt.
 
-Who does some three missions a day reaches all milestones. They count missions alone: upgraded cards of a season stay upgraded, so next
-year they would open everything on the first day. What was not claimed comes by itself at the end, so nobody has to hurry.
+Who comes twice a day and does eight missions reaches the last milestone as the season ends; two a day are enough for four of the ten. They count
+missions alone: upgraded cards of a season stay upgraded, so next year they would open everything on the first day. What was not claimed comes
+by itself at the end.
 """
 import datetime
 
@@ -54,7 +55,7 @@ LOOKS = {
 
 # ---- The way: the share of its missions at which a milestone is reached, then what it brings to all and to who has the pass. Coins are
 # minutes of what a park earns at the player's level.
-MISSIONS_A_DAY = 3.2
+MISSIONS_A_DAY = 8
 SMALL, LARGE = "small", "large"  # the season's own packs
 WAY = (
     (0.03, ("Coins", 15), ("CardPack", SMALL)), (0.08, ("Heart", 10), ("Ticket", 20)), (0.14, ("CardPack", SMALL), ("Coins", 40)),

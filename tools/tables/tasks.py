@@ -6,6 +6,7 @@ meanwhile, a week's coaster challenge about an hour of it.
 """
 import bisect
 import json
+import math
 
 import balance
 from rows import ROOT, number
@@ -33,12 +34,11 @@ def experience():
 
 # ---- Missions
 
-# Levels of the player from and to, minutes until a mission makes room for another, tickets to skip it, and what it pays: minutes of the
-# park's income, and the share of a level. In the first evening missions follow each other within minutes, later a player comes some times a day.
+# Levels of the player from and to, minutes until a mission makes room for another, and what it pays: minutes of the park's income, and the
+# share of a level. In the first evening missions follow each other within minutes, later a player comes some times a day.
 STAGES = (
-    (1, 3, 45, 1, 0.5, 0.08), (4, 6, 60, 1, 0.6, 0.08), (7, 9, 90, 2, 0.7, 0.08), (10, 12, 120, 2, 0.8, 0.08), (13, 15, 180, 3, 0.9, 0.08),
-    (16, 18, 240, 3, 1.0, 0.08), (19, 23, 300, 4, 2.2, 0.08), (24, 29, 360, 4, 3.5, 0.075), (30, 37, 480, 5, 3.5, 0.065),
-    (38, -1, 600, 6, 3.5, 0.05))
+    (1, 3, 45, 0.5, 0.08), (4, 6, 60, 0.6, 0.08), (7, 9, 90, 0.7, 0.08), (10, 12, 120, 0.8, 0.08), (13, 15, 180, 0.9, 0.08),
+    (16, 18, 240, 1.0, 0.08), (19, 23, 300, 2.2, 0.08), (24, 29, 360, 3.5, 0.075), (30, 37, 480, 3.5, 0.065), (38, -1, 600, 3.5, 0.05))
 LAST_LEVEL = 50  # that the last stage is made for
 
 SMALL, MEDIUM, LARGE = "Pack_Reward_Small", "Pack_Reward_Medium", "Pack_Reward_Large"
@@ -88,6 +88,13 @@ MISSIONS = (
 )
 # Where a kind of cards is drawn, so much of the target is meant for it: these are rarer.
 RATIOS = {"Upgrade": {"Rare": 0.6, "Epic": 0.4}, "AcquireCard": {"Rare": 0.35, "Epic": 0.08}, "Place": {"Resto": 0.6, "Shop": 0.6}}
+PACK_PRICES = {"": 0, SMALL: 5, MEDIUM: 10, LARGE: 20}
+
+
+def skip_price(minutes, share, effort, tickets, pack):
+    """What the shop would take for it: a ticket for each 0.6 minutes of income and each hundredth of a level. Tickets count twice, as they
+    do at weekends."""
+    return math.ceil(effort * (minutes / 0.6 + 100 * share)) + PACK_PRICES[pack] + 2 * tickets
 
 
 def between(first, last, share):
@@ -97,14 +104,15 @@ def between(first, last, share):
 def missions():
     level_costs = experience()
     for name, opens, effort, tickets, pack, first, last, more in MISSIONS:
-        for index, (low, high, timer, skip, minutes, share) in enumerate(STAGES):
+        for index, (low, high, timer, minutes, share) in enumerate(STAGES):
             if high != -1 and high < opens:
                 continue
             low = max(low, opens)
             middle = (low + (high if high != -1 else LAST_LEVEL)) // 2
             least, most = between(first, last, index / (len(STAGES) - 1))
-            row = {"missionId": f"{name}_{index + 1}", "minLevel": low, "maxLevel": high, "timer": timer, "completeCost": skip,
-                   "locId": f"mission__{name}", "icon": f"Missions/{name}", "objective": number("ObjectiveEnum", more.get("objective", name)),
+            row = {"missionId": f"{name}_{index + 1}", "minLevel": low, "maxLevel": high, "timer": timer,
+                   "completeCost": skip_price(minutes, share, effort, tickets, pack), "locId": f"mission__{name}",
+                   "icon": f"Missions/{name}", "objective": number("ObjectiveEnum", more.get("objective", name)),
                    "minObjective1": least, "maxObjective1": most}
             if "second" in more:
                 row["minObjective2"], row["maxObjective2"] = more["second"]
@@ -125,8 +133,8 @@ def ratios():
 # ---- Achievements
 
 PARK, COASTER, MANAGEMENT, COLLECTION = "Park", "Coaster", "Management", "Collection"
-TIER_REWARDS = ((2, SMALL), (5, MEDIUM), (15, LARGE))  # tickets and the pack
-TROPHY_TICKETS = 20
+TIER_REWARDS = ((2, SMALL), (3, SMALL), (8, MEDIUM))  # tickets and the pack
+TROPHY_TICKETS = 10
 
 # Medals: name, tab, what counts, from which level, the amounts of bronze, silver and gold, and whether they are shares. Where "of" is given, one
 # building or so many of them must each reach that.
@@ -141,7 +149,7 @@ MEDALS = (
     ("Stargazer", PARK, "TouchFlyingOne", 2, (3, 25, 100), {}),
     ("LongTrack", COASTER, "CoasterLength", 4, (1, 1, 1), {"of": (300, 420, 600)}),
     ("HighTrack", COASTER, "CoasterHeight", 4, (1, 1, 1), {"of": (40, 70, 110)}),
-    ("FastTrack", COASTER, "CoasterSpeed", 4, (1, 1, 1), {"of": (14, 20, 26)}),
+    ("FastTrack", COASTER, "CoasterSpeed", 4, (1, 1, 1), {"of": (45, 70, 90)}),
     ("Applause", COASTER, "CoasterExcitement", 4, (1, 1, 1), {"of": (50, 75, 100)}),
     ("Scream", COASTER, "CoasterIntensity", 4, (1, 1, 1), {"of": (45, 70, 95)}),
     ("Dangler", COASTER, "InvertedSpecialInsert", 14, (1, 2, 3), {}),

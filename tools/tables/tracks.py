@@ -20,6 +20,18 @@ TRACKS = {
     "Aquatube_BluePrint_01": (75, 20, ((0, 0), (48, 0), (60, 20), (100, 17), (130, 11), (165, 9), (200, 4), (235, 1), (250, 0), (276, 0))),
 }
 
+# What the way adds to excitement, intensity and nausea, as a test ride finds out. CoasterTrackTest names them anew when they have changed.
+DESIGNS = {
+    "Wooden_BluePrint_01": (35, 24, 12),
+    "WildMouse_BluePrint_01": (33, 27, 16),
+    "Metallic_BluePrint_01": (30, 19, 9),
+    "Inverted_BluePrint_01": (28, 16, 7),
+    "Hyper_BluePrint_01": (32, 28, 18),
+    "Winged_BluePrint_01": (27, 17, 9),
+    "LogFlume_BluePrint_01": (39, 31, 17),
+    "Aquatube_BluePrint_01": (36, 25, 11),
+}
+
 
 def place(straight, radius, distance):
     """Where an oval is after that distance: up, left round, back, left round."""
@@ -42,7 +54,7 @@ def height(hills, distance):
 
 
 def track(identity):
-    """The record of a coaster with this track, as a text. Its ratings are those of the parts alone, until a train has measured it."""
+    """The record of a coaster with this track, as a text."""
     straight, radius, hills = TRACKS[identity]
     around = 2 * (straight + math.pi * radius)
 
@@ -57,7 +69,9 @@ def track(identity):
     length = sum(math.dist(a.values(), b.values()) for a, b in zip(steps, steps[1:]))
     points = [{"position": at(distance), "color": {"r": 1, "g": 1, "b": 1, "a": 1}, "normal": {"x": 0, "y": 1, "z": 0}, "size": 1}
               for distance in distances]
-    return f'{{"closedTrack":true,"lenght":{length:.2f},"splinePointsD":{text(points).strip()}}}\n'
+    excitement, intensity, nausea = DESIGNS[identity]
+    return (f'{{"closedTrack":true,"lenght":{length:.2f},"excitementLayout":{excitement},"intensityLayout":{intensity},"nauseaLayout":{nausea},'
+            f'"splinePointsD":{text(points).strip()}}}\n')
 
 
 # Special pieces run along +x, up is +y and left is +z. Each tells for a share of its way where the track is and which way is up.

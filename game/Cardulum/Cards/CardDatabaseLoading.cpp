@@ -328,9 +328,7 @@ private:
 
     CardDatabase& database;
     IGameDataProvider &dataProvider, &cardProvider;
-    // A friend's park is built of the main park's cards.
-    const bool isMainOrChallenge =
-        SystemManager::IsPlayingMainPark() || SystemManager::IsInCorpChallenge() || SystemManager::IsVisitingFriendPark();
+    const bool isMainOrChallenge = !SystemManager::IsIn(Parks::Scenario | Parks::Water);  // the others are built of the main park's cards
     CardList<BaseParkEntityData> utilityRows;
     CardList<CoasterTrainModifierData> trainModifiers;
     CardList<CoasterStationModifierData> stationModifiers;

@@ -28,7 +28,7 @@ namespace {
 constexpr const char* UTILITIES_COLLECTOR = "Utilities_Collector";
 
 const bool cards = ParkStartUp::Add(
-    ParkStage::Systems, 10,
+    ParkStage::Systems, 10, Parks::All,
     [](ParkManager&) {
         const SystemManager& system = *SystemManager::Instance();
         CardDatabase::Instance()->Initialize(system.GameDataProvider(), system.GameDataProviderNoFallback());
@@ -43,8 +43,8 @@ const bool cards = ParkStartUp::Add(
     });
 
 // A ride that the game ended with between two files lies there and stands here.
-const bool box =
-    ParkStartUp::Add(ParkStage::EntitiesLoaded, 5, [](ParkManager&) { CardInventory::Instance()->CheckBoxConsistency(*Park::Instance()); });
+const bool box = ParkStartUp::Add(ParkStage::EntitiesLoaded, 5, Parks::Own,
+                                  [](ParkManager&) { CardInventory::Instance()->CheckBoxConsistency(*Park::Instance()); });
 
 }  // namespace
 

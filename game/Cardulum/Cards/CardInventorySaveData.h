@@ -12,7 +12,7 @@ class CardInventory;
 struct ParkEntitySaveData;
 
 // The player's cards, and the entities that lie in the box: columns with an entry for each card, then others with one for each entity.
-struct CardInventorySaveData final : SaveData<CardInventory, CardInventorySaveData> {
+struct CardInventorySaveData final : SaveData<Whose::EachPark, CardInventory, CardInventorySaveData> {
     REFLECTED;
     std::vector<std::string> parkIDs;  // the cards' ids
     std::vector<int32_t> amounts, levels;

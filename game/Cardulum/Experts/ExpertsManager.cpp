@@ -33,13 +33,9 @@
 namespace Kelvane::Orvo {
 
 static const bool made = ParkStartUp::Add(
-    ParkStage::SceneLoaded, 20,
-    [](ParkManager&) {
-        if (SystemManager::IsPlayingMainPark()) ExpertsManager::Create()->Load(SystemManager::Instance()->GameDataProviderNoFallback());
-    },
-    [] {
-        if (ExpertsManager* const manager = ExpertsManager::Instance()) manager->Dispose();
-    });
+    ParkStage::SceneLoaded, 20, Parks::Main,
+    [](ParkManager&) { ExpertsManager::Create()->Load(SystemManager::Instance()->GameDataProviderNoFallback()); },
+    [] { ExpertsManager::Instance()->Dispose(); });
 
 namespace {
 

@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 class ExpertsManager;
 
 // The slots for experts and the experts' contracts: columns with an entry for each slot, then others with one for each expert.
-struct ParkExpertsSaveData final : SaveData<ExpertsManager, ParkExpertsSaveData> {
+struct ParkExpertsSaveData final : SaveData<Whose::MainPark, ExpertsManager, ParkExpertsSaveData> {
     REFLECTED;
     std::vector<bool> SlotIsLocked;
     std::vector<ExpertIdEnum> SlotExpertIds;

@@ -5,6 +5,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -29,7 +30,6 @@
 #include "game/Player/Wallet.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Sound/SoundManager.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -170,10 +170,12 @@ void BuildMenuCardUI::Lift(bool up) {
     engine::ScaleTo(lifted, engine::Vector3(up ? LIFTED_SCALE : 1), LIFT_SECONDS);
 }
 
-// Sideways moves the shelf, which lies still while a lesson waits for a card.
+// Sideways moves the shelf, where it has more than it shows. It lies still while a lesson waits for a card.
 bool BuildMenuCardUI::TakesDrag(engine::Vector2 movement) const {
     if (!isDraggable || !entity) return false;
-    return forcedEntityToBuild->empty() ? movement.y > std::abs(movement.x) : *forcedEntityToBuild == entity->identificationName;
+    if (!forcedEntityToBuild->empty()) return *forcedEntityToBuild == entity->identificationName;
+    const auto* const shelf = Host().GetAbove<engine::ScrollView>();
+    return movement.y > std::abs(movement.x) || !shelf || !shelf->TakesDrag(movement);
 }
 void BuildMenuCardUI::OnDrag(const engine::PointerEvent& event) {
     const engine::Vector2 middle = Rect()->GetRect().Center();
@@ -183,8 +185,6 @@ void BuildMenuCardUI::OnDrag(const engine::PointerEvent& event) {
 }
 
 void BuildMenuCardUI::DragOut(engine::Vector2 screenPoint) {
-    if (TutorialManager::IsInSequence() && dynamic_cast<const PhotoBoothData*>(entity.get()))
-        return Warn("card__build__error__card_locked");
     if (const auto* const blueprint = dynamic_cast<const BlueprintCoasterData*>(entity.get())) return UseBlueprint(*blueprint, true);
     if (isBlueprintSubcard) return Warn("view__build_menu__error__byo_placing");
     if (!CanBuild(true, false)) return;

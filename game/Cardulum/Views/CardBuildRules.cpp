@@ -2,12 +2,15 @@
 
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Corporations/CorpUIManager.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkDatabase.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -15,6 +18,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Wallet.h"
+#include "game/Social/Friends/Friends.h"
 #include "game/Social/Views/SocialView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -57,7 +61,10 @@ void OfferFriends() {
     const auto dialog = engine::Make<GameDialog>(Localized("popup__facebook_redirection__message_card_locked"));
     dialog->title = Localized("view__card__locked_photo_booth");
     dialog->acceptButtonString = Localized("generic__yes");
-    dialog->acceptButtonCallback = {+[](const engine::Data&, GameDialogView*) { SocialView::Show(); }};
+    dialog->acceptButtonCallback = {+[](const engine::Data&, GameDialogView*) {
+        const bool isAskedFor = !Friends::Instance()->ReceivedRequests().empty();  // a "yes" is enough
+        SocialView::Show(isAskedFor ? SocialViewFilters::FriendRequests : SocialViewFilters::FriendCodeFriends);
+    }};
     dialog->Show();
 }
 
@@ -146,6 +153,21 @@ int32_t GetRequiredBaseTrackLevel(const BlueprintCoasterData& blueprint) {
 }
 bool HasLongEnoughBaseTrack(const BlueprintCoasterData& blueprint) {
     return blueprint.baseSet && blueprint.baseSet->IsCardOwned() && blueprint.baseSet->GetLevel() >= GetRequiredBaseTrackLevel(blueprint);
+}
+
+bool MayLayTrackOf(const BlueprintCoasterData& blueprint, const ParkEntity& coaster) {
+    const CoasterBrick& brick = *coaster.GetBrick<CoasterBrick>();
+    for (const auto& [piece, count] : blueprint.specialInserts) {
+        const auto* const insert = dynamic_cast<const CoasterSpecialInsertData*>(piece.get());
+        if (!insert || !piece->ownedCard) continue;
+        const int32_t limit = piece->ownedCard->GetPlacingLimitations()[0];
+        const int32_t elsewhere = piece->ownedCard->GetPlacingNumber() - brick.GetSpecialInsertPlacingNumber(*insert);
+        if (limit <= 0 || elsewhere + count <= limit) continue;
+        GameWarningMessageView::ShowGameWarningMessage(Localized(piece->locNameId) + ": " + Localized(LimitMessage(*piece)),
+                                                       GameWarningMessageType::Normal);
+        return false;
+    }
+    return true;
 }
 
 }  // namespace Kelvane::Orvo

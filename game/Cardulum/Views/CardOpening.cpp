@@ -35,7 +35,6 @@
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/ShopBonusData.h"
 #include "game/Sound/SoundManager.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -297,7 +296,7 @@ void CardOpening::OnClosed() {
 engine::Task<> CardOpening::ReopenMissionBubbleAfter(int32_t tab) {
     auto rest = CardCeremonies::Instance().UntilOver();
     co_await rest;
-    if (InputSystem::HasOngoingOnScreenInput() || TutorialManager::IsInSequence() || !ScreenTurns::IsFree(Turn::Lesson)) co_return;
+    if (InputSystem::HasOngoingOnScreenInput() || !ScreenTurns::IsFree(Turn::PopUp)) co_return;
     if (SystemManager::IsPlayingMainPark())
         ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::MissionView, .viewParameters = tab});
 }

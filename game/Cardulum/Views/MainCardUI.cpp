@@ -125,7 +125,7 @@ void MainCardUI::BuildCoasterPart() {
 void MainCardUI::UI_ApplyBlueprint() {
     const auto blueprint = std::dynamic_pointer_cast<BlueprintCoasterData>(entity);
     const auto coaster = parkEntity ? engine::Shared(parkEntity.Get()) : nullptr;
-    if (!blueprint || !coaster) return;
+    if (!blueprint || !coaster || !MayLayTrackOf(*blueprint, *coaster)) return;
     SoundManager::Play(&SoundBank::CardSlide);
     ModalPanelsManager::Instance()->CloseDisplay(View::BlueprintsSelectionView);  // it opens anew, with the way to keep the track
     CoasterTrackManipulator::ReplaceCoasterTrackWithCustomBlueprint(*coaster, blueprint);

@@ -16,7 +16,6 @@
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/PlayerNotificationPopupManager.h"
 #include "game/Player/Wallet.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -49,14 +48,14 @@ void ParkEntityInfoView::ReopenOrUpdateParkEntityInfoView(const ParkEntityDataIn
     CoroutineRunner::RunCoroutine(ReopenBigCardWhenIfPossible(info));
 }
 
-// A new level, a lesson or the way out of the park may come first: then it stays closed.
+// A new level or the way out of the park may come first: then it stays closed.
 engine::Task<> ParkEntityInfoView::ReopenBigCardWhenIfPossible(ParkEntityDataInitializeInfo info) {
     const auto mayGoOn = [] { return Park::IsCurrentlyInPark() && !IsLevelNext(); };
     const auto mustWait = [] {
         return CardCeremonies::Instance().IsCeremonyActive() || ViewManager::Instance().IsActiveView(View::GoToShopView);
     };
     while (mayGoOn() && mustWait()) co_await engine::NextFrame();
-    if (mayGoOn() && !TutorialManager::IsInSequence()) Show(info);
+    if (mayGoOn()) Show(info);
 }
 
 }  // namespace Kelvane::Orvo

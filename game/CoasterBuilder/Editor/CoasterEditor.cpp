@@ -7,11 +7,13 @@
 #include "engine/scene/SceneObject.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Camera/ParkCamera.h"
+#include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/CoasterBuilder/Editor/CoasterSurroundings.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Editor/TrackHandles.h"
 #include "game/CoasterBuilder/Editor/TrackTouches.h"
+#include "game/CoasterBuilder/Track/CoasterDatabase.h"
 #include "game/CoasterBuilder/Track/CoasterLoader.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTools.h"
@@ -24,9 +26,9 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/Loading/OverlayLoadingView.h"
+#include "game/Missions/ChallengeManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -36,9 +38,6 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/SaveManager/SaveManager.h"
-#include "game/Seasonal/SeasonalManager.h"
-#include "game/Seasonal/SeasonalScenery.h"
-#include "game/Seasonal/SeasonalTypes.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -90,8 +89,6 @@ bool CoasterEditor::EnterCoasterBuilderMode(ParkEntity& coaster) {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CoasterBuilderHUDView, .viewParameters = engine::Data(this)});
     if (track.PointCount() == CoasterTrack::NON_EDITABLE_NODES_INDEX + 1) trackEditor->SelectLastSuperNode();  // nothing is built yet
     AnalyticsEvent::CoasterEditorStartEdit(*brick);
-    if (SystemManager::IsPlayingMainPark())  // its looks would hide the track
-        EventSystem::Dispatch<SeasonalEvent::DisableSeasonal>(SeasonalManager::Instance()->CurrentSeason());
     EventSystem::Dispatch<GameStateEvent::CoasterBuildingState>();
     EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("EditTrack"));
     if (track.IsClosed()) EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("EditCoaster"));
@@ -170,6 +167,7 @@ void CoasterEditor::HandleEvent(const Event& gameEvent, const engine::Data& data
             return (void)trackEditor->MirrorTrack();
         case CoasterBuildingEvent::UndoLastAction:
             if (const auto node = trackEditor->UndoLastAction(); node && touches) touches->ShowNode(*node);
+            ShowForChallenge();
             return lateSave->Request();
         case CoasterBuildingEvent::ClearHistory:
             return trackEditor->ClearHistory();
@@ -203,6 +201,7 @@ void CoasterEditor::ChangeTrainModifier(const std::shared_ptr<BaseCardData>& car
     if (!brick.ChangeTrainModifier(card)) return;
     AnalyticsEvent::CoasterEditorChangeTrainConfirmed(brick, previous);
     trackEditor->ModifyCoaster();
+    ShowForChallenge();
 }
 
 void CoasterEditor::ChangeStationModifier(const std::shared_ptr<BaseCardData>& card) {
@@ -212,6 +211,7 @@ void CoasterEditor::ChangeStationModifier(const std::shared_ptr<BaseCardData>& c
     AnalyticsEvent::CoasterEditorChangeStationConfirmed(brick, previous);
     surroundings->SetStationClear(true);
     trackEditor->ModifyCoaster();
+    ShowForChallenge();
 }
 
 void CoasterEditor::DeleteTrack() {
@@ -224,8 +224,21 @@ void CoasterEditor::DeleteTrack() {
     StartBuilding();
 }
 
+// Who builds for the week's challenge reads what is missing without a test ride. For its guests the coaster stays as it was tested.
+void CoasterEditor::ShowForChallenge() const {
+    ChallengeManager* const challenges = ChallengeManager::Instance();
+    if (!challenges) return;
+    CoasterBrick& brick = *GetCoasterBrick();
+    const TrackLayoutParameters tested = brick.GetLayout();
+    const CoasterLimitationData& limits = CoasterDatabase::Instance()->GetLimits(brick.baseCoasterData->GetCoasterType());
+    brick.ComputeLayoutDependantStats(Train::SweepCoasterOnce(*brick.track, limits));
+    challenges->ShowCoasterUnderConstruction();
+    brick.ComputeLayoutDependantStats(tested);
+}
+
 void CoasterEditor::Report(const CoasterEditorUndoAction& edit) const {
     const CoasterBrick& brick = *GetCoasterBrick();
+    ShowForChallenge();
     lateSave->Request();
     const auto nodesBefore = static_cast<int32_t>(edit.trackBefore.points.size());
     const auto tell = [](const char* trigger, TutorialEvent kind) {
@@ -343,7 +356,6 @@ void CoasterEditor::ExitCoasterBuilderMode() {
     EventSystem::Dispatch<GameStateEvent::QuitCoasterBuildingState>();
     ParkEditor::Instance()->ReturnToPark();
     EventSystem::Dispatch<GameStateEvent::CheckParkEntitiesConnections>();
-    if (SystemManager::IsPlayingMainPark()) SeasonalScenery::Instance().DispatchSeasonalEvent();
     if (!wasOpen && coaster && coaster->IsOpen()) CelebrateOpening(*coaster);
 }
 

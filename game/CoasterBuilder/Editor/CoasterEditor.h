@@ -52,6 +52,7 @@ private:
     void StopBuilding();  // does nothing during a test run
     void Close();
     void Report(const CoasterEditorUndoAction& edit) const;  // to ear and eye, the tutorial and analytics
+    void ShowForChallenge() const;
     void DeleteTrack();
     void ChangeStationModifier(const std::shared_ptr<BaseCardData>& card);
     void ChangeTrainModifier(const std::shared_ptr<BaseCardData>& card);

@@ -259,11 +259,12 @@ void TrackEditor::FinishEdition() {
             settle([this] { controlSuperNode->AddNodesFromLayout(limits.maxDistanceBetweenNodesToAdd, true, true); });
         } else if (!IsNodeOverFirstPoint()) {
             settle([this] { KeepEndApart(); });
+            if (IsEndAboveStation()) CoasterEditor::ShowTrackWarningMessage("coaster__end_too_high");
         } else if (std::ranges::any_of(std::array{0.f, 15.f, 25.f, 20.f, 10.f}, close)) {
             kind = CoasterManipulations::ClosingTrack;
             CancelNodeSelection();
         } else {
-            ExplainRefusal();
+            CoasterEditor::ShowTrackWarningMessage("coaster__last_bend");
         }
     }
     AdjustSplinePointNormals();

@@ -60,6 +60,7 @@ public:
     bool IsTheFirstNode(int32_t index) const;  // of those that can be edited
     bool IsTheLastNode(int32_t index) const;
     bool IsFinished() const { return track->IsFinished(limits.maxLength); }
+    bool IsEndAboveStation() const;                                  // an open one: seen from above the track looks closed
     bool CoasterHasBeenModified() const { return hasBeenModified; }  // and must be tested and saved
     void ModifyCoaster();                                            // also when it got another train or station
 

@@ -24,6 +24,11 @@ bool TrackEditor::IsNodeOverFirstPoint() const {
     return glm::distance(track->Points().back().position, track->Points().front().position) <= CLOSING_DISTANCE;
 }
 
+bool TrackEditor::IsEndAboveStation() const {
+    const Vector3 way = track->Points().back().position - track->Points().front().position;
+    return !track->IsClosed() && way.y > CLOSING_DISTANCE && std::hypot(way.x, way.z) <= CLOSING_DISTANCE;
+}
+
 void TrackEditor::CloseTrack(bool closeTrack, float room, float turn) {
     if (track->IsClosed() == closeTrack) return;
     if (const int32_t last = track->PointCount() - 1; closeTrack && track->KindAt(last - 1) == TrackPointKind::Vertebra)

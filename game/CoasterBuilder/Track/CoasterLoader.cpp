@@ -57,7 +57,7 @@ const CoasterLimitationData& LimitsOf(const ParkEntity& coaster) {
 void LoadTrack(ParkEntity& coaster, bool isFriendly, CoasterLoadingType loadingType) {
     const std::string& card = coaster.card->identificationName;
     std::shared_ptr<const CoasterSaveData> record;
-    if (BigParkConverter::IsPreviewModeActive()) {
+    if (SystemManager::IsIn(Parks::Preview)) {
         record = BigParkConverter::Instance()->GetCoasterSaveData(card);
     } else {
         const auto own = engine::Make<CoasterSaveData>(card, coaster.InstanceNumber());

@@ -2,10 +2,8 @@
 
 #include "engine/core/Numbers.h"
 #include "engine/files/Files.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/SaveManager/SaveFileNames.h"
 #include "game/SaveManager/SaveManager.h"
-#include "game/Scenario/ScenarioManager.h"
 
 REFLECT(Kelvane::Orvo::CoasterSaveData, splinePoints, splinePointsD, specialtyPieces, coasterStationModifierDataIDName,
         coasterTrainModifierDataIDName, closedTrack, excitement, excitementLayout, intensity, intensityLayout, nausea, nauseaLayout,
@@ -16,13 +14,9 @@ namespace Kelvane::Orvo {
 
 static const PublicSaveFile isPublic(CoasterSaveData::FILE_MARK);
 
-// Each park has a folder of its own, but for the main one.
+// It stays the same when the park is left.
 static std::string PathInPark(const std::string& fileName) {
-    std::string folder;
-    if (SystemManager::IsPlayingScenario())
-        folder = ScenarioManager::GetCurrentScenarioIdentificationName();
-    else if (SystemManager::IsPlayingWaterPark())
-        folder = WATER_PARK_SAVE_FOLDER_PATH;
+    const std::string folder = SaveManager::FolderOfPark();
     return (folder.empty() ? fileName : engine::JoinPath(folder, fileName)) + LOCAL_FILE_TYPE;
 }
 

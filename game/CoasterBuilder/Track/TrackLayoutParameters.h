@@ -13,6 +13,8 @@ struct TrackLayoutParameters {
     float airTime = 0;  // a count of points
     float minHeight = 0, maxHeight = 0, averageHeight = 0;
     float maxSpeed = 0, maxBanking = 0;
+
+    static float ToKilometresPerHour(float speed) { return speed * 3.6f; }  // a unit is a metre
 };
 
 }  // namespace Kelvane::Orvo

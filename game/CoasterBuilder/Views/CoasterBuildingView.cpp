@@ -36,8 +36,8 @@
 #include "game/Shop/IAPTriggerManager.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
 #include "game/Sound/SoundManager.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
+#include "game/Tutorial/TutorialView.h"
 #include "game/UI/Animations/FlashingAnimationUIText.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -130,6 +130,9 @@ void CoasterBuildingView::OnBackButtonPressedCallBack() {
 
 // ---- What it shows of the track
 
+// One adviser at a time.
+void CoasterBuildingView::OnUpdate() { SetShown(suggestedActionText, hasHint && !TutorialView::IsShowingPage()); }
+
 void CoasterBuildingView::Refresh() {
     const TrackEditor* const track = editor ? editor->GetTrackEditor() : nullptr;
     if (!track) return;
@@ -142,10 +145,10 @@ void CoasterBuildingView::Refresh() {
     if (coasterEditorButtonsPanel) coasterEditorButtonsPanel->Refresh(*track);
     ShowDebugStats();
     const bool isAnythingBuilt = track->Track().PointCount() > CoasterTrack::NON_EDITABLE_NODES_INDEX + 1;
-    if (isAnythingBuilt && track->SelectedPlace()) return SetShown(suggestedActionText, false);
+    hasHint = !isAnythingBuilt || !track->SelectedPlace();
+    if (!hasHint) return;
     if (isAnythingBuilt) return TryToOpenSuggestedActionText();
     SetText(suggestedActionText, Localized("coaster__hint"));
-    SetShown(suggestedActionText, !TutorialManager::IsInStep());
 }
 
 void CoasterBuildingView::UpdateCoasterLengthStatus() {
@@ -187,11 +190,11 @@ void CoasterBuildingView::ShowDebugStats() {
 void CoasterBuildingView::TryToOpenSuggestedActionText() {
     const TrackEditor* const track = editor ? editor->GetTrackEditor() : nullptr;
     if (!track || track->SelectedPlace()) return;
-    SetText(suggestedActionText, Localized(!track->Track().IsClosed() ? "view__coaster_builder__text__incomplete_track"
-                                           : track->IsFinished()      ? "view__coaster_builder__text__complete_track"
-                                                                      : "coaster_editor_view__max_length_reached"));
-    const bool isAnythingLeft = !track->IsFinished() || track->CoasterHasBeenModified();
-    SetShown(suggestedActionText, isAnythingLeft && !TutorialManager::IsInStep());
+    SetText(suggestedActionText, Localized(track->IsEndAboveStation()   ? "coaster__end_too_high"
+                                           : !track->Track().IsClosed() ? "view__coaster_builder__text__incomplete_track"
+                                           : track->IsFinished()        ? "view__coaster_builder__text__complete_track"
+                                                                        : "coaster_editor_view__max_length_reached"));
+    hasHint = !track->IsFinished() || track->CoasterHasBeenModified();
 }
 
 // ---- What others tell it
@@ -235,7 +238,8 @@ void CoasterBuildingView::UpdateView(const engine::Data& data) {
         case Command::OPEN_SUGGESTED_ACTION_TEXT:
             return TryToOpenSuggestedActionText();
         case Command::CLOSE_SUGGESTED_ACTION_TEXT:
-            return SetShown(suggestedActionText, false);
+            hasHint = false;
+            return;
         case Command::UPDATE_RUN_TEST_STATS:
             return UpdateAndShowRunTestModeView(told->coasterStats);
         case Command::RETURN_FROM_SAVE_POPUP:
@@ -252,6 +256,7 @@ void CoasterBuildingView::ChangeActivePanel(CoasterBuildingViewCommand command) 
     for (engine::SceneObject* const part : {angleUIPanel, twistRotateVisualHelpers}) SetShown(part, isAngle);
     for (engine::SceneObject* const part : {positionUIPanel, positionVisualHelpers}) SetShown(part, isPosition);
     SetShown(infoUIPanel, isAny);
+    SetShown(challengeWidget, !isAny);  // it may lie over where the finger goes
     if (coasterEditorButtonsPanel) isAny ? coasterEditorButtonsPanel->HideButtonsPanel() : coasterEditorButtonsPanel->ShowButtonsPanel();
 }
 
@@ -306,7 +311,7 @@ void CoasterBuildingView::UI_DeleteCoasterTracks() {
 // The cards take the place of the buttons.
 void CoasterBuildingView::MakeRoomForCards() {
     ViewLostFocus();
-    SetShown(suggestedActionText, false);
+    hasHint = false;
     if (coasterEditorButtonsPanel) coasterEditorButtonsPanel->HideButtonsPanel();
     CoasterNodeEditorView::TurnOffNodeWidgets();
 }

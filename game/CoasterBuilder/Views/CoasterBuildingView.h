@@ -77,6 +77,7 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override;
+    void OnUpdate() override;
     void Refresh();  // after each change of the track or its selection
     void UpdateCoasterLengthStatus();
     void TryToOpenSuggestedActionText();
@@ -97,7 +98,8 @@ private:
     engine::Label* maxCoasterLengthText = nullptr;
     engine::Label* coasterLengthUnitsText = nullptr;
     CoasterTrackCompletionStatusUI* coasterTrackCompletionStatusUI = nullptr;
-    engine::Label* suggestedActionText = nullptr;
+    engine::Label* suggestedActionText = nullptr;  // what to do next
+    bool hasHint = false;
     engine::SceneObject* blockMeshImage = nullptr;
     engine::SceneObject* trackMeshImage = nullptr;
     engine::Button* trackToggleButton = nullptr;

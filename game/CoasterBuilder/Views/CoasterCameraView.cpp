@@ -86,8 +86,7 @@ bool CoasterCameraView::TransitionIn(const engine::Data& data) {
     train->SetPaused(true);
     train->SetPaused(false);  // it begins in the station
     train->SetTrainVisual(false);
-    InputSystem::DisableAllDispatch();
-    InputSystem::Events().OnDragAxisEnable = true;
+    touches.emplace({Gesture::DragAxis, Gesture::Back});
     InputSystem::Events().onDragAxis.Add({coasterCameraControl.Get(), &FingerMovementTracker::OnDragAxisHandler});
 
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
@@ -108,7 +107,7 @@ bool CoasterCameraView::TransitionIn(const engine::Data& data) {
 
 void CoasterCameraView::TransitionOut(ViewTransitionComplete onOutComplete) {
     if (engine::Camera* const park = CameraUtils::MainCamera()) park->SetEnabled(true);
-    InputSystem::EnableAllDispatch();
+    touches.reset();
     if (coasterCameraControl)
         InputSystem::Events().onDragAxis.Remove({coasterCameraControl.Get(), &FingerMovementTracker::OnDragAxisHandler});
     if (coasterCamera) coasterCamera->Host().Destroy();

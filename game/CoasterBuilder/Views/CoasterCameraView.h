@@ -1,7 +1,9 @@
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "game/Cardulum/Cards/CardEnums.h"
+#include "game/Core/Device/TouchHold.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewId.h"
 
@@ -58,6 +60,7 @@ private:
     engine::Ref<Train> train;
     std::vector<engine::Ref<ParkEntity>> collidingEntities;
     std::vector<engine::Ref<engine::SceneObject>> entityBlocks;  // a box for each of them
+    std::optional<TouchHold> touches;                            // they only turn the head
     float lastTouch = 0;
 };
 

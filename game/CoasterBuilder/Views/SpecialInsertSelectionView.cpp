@@ -60,9 +60,10 @@ void SpecialInsertSelectionView::UpdateView(const engine::Data& data) {
         AddCard(brick.baseCoasterData->station, !brick.HasStationModifier());
         for (const auto& card : cards.coasterStationModifierDatabase) AddPart(brick, card, card == brick.GetCoasterStationModifierData());
     } else {
+        const bool isForLesson = TutorialManager::IsWaitingFor("WaitInsertMenu") || TutorialManager::IsWaitingFor("DragSpecialInsert");
         for (const auto& card : cards.coasterSpecialInsertDatabase) {
-            if (TutorialManager::IsInStep() && !card->IsCardOwned()) continue;
-            if (AddPart(brick, card, false) && TutorialManager::IsInStep()) break;  // a lesson needs one only
+            if (isForLesson && !card->IsCardOwned()) continue;
+            if (AddPart(brick, card, false) && isForLesson) break;  // it needs one only
         }
     }
 }

@@ -4,7 +4,6 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/UiEvents.h"
 #include "game/ParkEditor/InputFeedbackTimer.h"
-#include "game/Tutorial/TutorialManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -14,7 +13,6 @@ using Point2 = engine::Vector2;
 constexpr float PINCH_A_WHEEL_TURN = 0.06f;  // screen heights
 
 InputSystem::Gestures& On() { return InputSystem::Events(); }
-bool HoldsAreHeard() { return !TutorialManager::IsInStep() || TutorialManager::IsWaitingFor("HoldProp"); }
 engine::SceneObject* ElementAt(Point2 position) {
     const auto hits = engine::UiEvents::RayCast(position);
     return hits.empty() ? nullptr : hits.front();
@@ -40,11 +38,11 @@ void InputMonitor::OnUpdate() {
     if (touches.size() == 2) TwoTouches(touches[0], touches[1]);
     // Outside the interface, where it scrolls lists, the mouse wheel zooms.
     if (const float turns = engine::Input::Wheel(); turns != 0 && touches.empty() && !ElementAt(engine::Input::MousePosition()))
-        if (On().OnPinchEnable) On().onPinch.callbacks(turns * PINCH_A_WHEEL_TURN);
+        if (InputSystem::IsTold(Gesture::Pinch)) On().onPinch.callbacks(turns * PINCH_A_WHEEL_TURN);
 }
 
 void InputMonitor::CheckBackButton() {
-    const bool held = engine::Input::IsCancelHeld() && !inputsDisabled;
+    const bool held = engine::Input::IsCancelHeld() && InputSystem::IsTold(Gesture::Back);
     if (held && !std::exchange(isBackButtonPressed, true)) On().onBackButtonPressed.callbacks();
     if (!held) isBackButtonPressed = false;
 }
@@ -82,19 +80,19 @@ void InputMonitor::Began(Point2 position) {
     if (engine::SceneObject* target = ElementAt(position)) {
         inputStartedOnUI = true;
         previousDragPos = currentDragPos = position;  // a drag never begins where the last one ended
-        if (On().OnScreenInputOnUIEnable) On().onScreenInputOnUI.callbacks(*target, position);
+        if (InputSystem::IsTold(Gesture::ScreenInputOnUI)) On().onScreenInputOnUI.callbacks(*target, position);
         return;
     }
     touchStartTime = engine::Clock::Time();
     touchStartPos = previousDragPos = currentDragPos = position;
-    if (On().OnScreenInputEnable) On().onScreenInput.callbacks(position);
+    if (InputSystem::IsTold(Gesture::ScreenInput)) On().onScreenInput.callbacks(position);
 }
 
 void InputMonitor::Rested(const engine::Touch& touch) {
     if (inputStartedOnUI) return;
     pressure = touch.pressure;
     const float now = engine::Clock::Time();
-    const bool isHeard = !hasStartedDrag && On().OnHoldEnable && HoldsAreHeard();
+    const bool isHeard = !hasStartedDrag && InputSystem::IsTold(Gesture::Hold);
     if (!hasStartedHold) {
         holdStartTime = now;
         if (isHeard) On().onHoldStarted.callbacks(touch.position);
@@ -112,18 +110,18 @@ void InputMonitor::Moved(const engine::Touch& touch) {
     hasStartedDrag |= glm::distance(touchStartPos, touch.position) > DRAG_DISTANCE_THRESHOLD;
     hasStartedHold = false;
     if (!hasStartedDrag) return;
-    if (inputStartedOnUI && On().OnUiDragEnable) On().onUiDrag.callbacks(previousDragPos, currentDragPos);
-    if (!inputStartedOnUI && On().OnDragEnable) On().onDrag.callbacks(previousDragPos, currentDragPos);
-    if (On().OnDragAxisEnable) On().onDragAxis.callbacks(touch.movement.x, touch.movement.y);
+    if (inputStartedOnUI && InputSystem::IsTold(Gesture::UiDrag)) On().onUiDrag.callbacks(previousDragPos, currentDragPos);
+    if (!inputStartedOnUI && InputSystem::IsTold(Gesture::Drag)) On().onDrag.callbacks(previousDragPos, currentDragPos);
+    if (InputSystem::IsTold(Gesture::DragAxis)) On().onDragAxis.callbacks(touch.movement.x, touch.movement.y);
 }
 
 void InputMonitor::Ended(Point2 position) {
     const float elapsed = engine::Clock::Time() - touchStartTime;
     if (!hasStartedDrag && !inputStartedOnUI) {
-        if (elapsed < HOLD_TIME_THRESHOLD && On().OnTapEnable) On().onTap.callbacks(position);
-        if (elapsed > HOLD_TIME_THRESHOLD && On().OnHoldEndedEnable && HoldsAreHeard()) On().onHoldEnded.callbacks(position);
+        if (elapsed < HOLD_TIME_THRESHOLD && InputSystem::IsTold(Gesture::Tap)) On().onTap.callbacks(position);
+        if (elapsed > HOLD_TIME_THRESHOLD && InputSystem::IsTold(Gesture::Hold)) On().onHoldEnded.callbacks(position);
     }
-    if (pressure > PRESSURE_FOR_3D_TOUCH_THRESHOLD && On().OnTapEnable) On().on3DTap.callbacks(position);
+    if (pressure > PRESSURE_FOR_3D_TOUCH_THRESHOLD && InputSystem::IsTold(Gesture::Tap)) On().on3DTap.callbacks(position);
     currentDragPos = previousDragPos = position;
     const bool wasOnUI = inputStartedOnUI;
     pressure = 0;
@@ -158,18 +156,19 @@ void InputMonitor::MovedTwo(Point2 first, Point2 second) {
     const Point2 before = currentDragPos2 - currentDragPos1, now = second - first;
     previousDragPos1 = std::exchange(currentDragPos1, first);
     currentDragPos2 = second;
-    if (On().OnPinchEnable) On().onPinch.callbacks((glm::length(now) - glm::length(before)) / engine::Canvas::ScreenSize().y);
-    if (On().OnTwistEnable) On().onTwist.callbacks(TwistBetween(before, now));
+    if (InputSystem::IsTold(Gesture::Pinch))
+        On().onPinch.callbacks((glm::length(now) - glm::length(before)) / engine::Canvas::ScreenSize().y);
+    if (InputSystem::IsTold(Gesture::Twist)) On().onTwist.callbacks(TwistBetween(before, now));
     hasStartedMultiDrag |= glm::distance(currentDragPos1, touchStartPos1) > DRAG_DISTANCE_THRESHOLD;
     hasStartedDrag |= hasStartedMultiDrag || glm::distance(currentDragPos2, touchStartPos2) > DRAG_DISTANCE_THRESHOLD;  // no tap any more
     hasStartedHold = false;
-    if (hasStartedMultiDrag && On().OnMultiDragEnable) On().onMultiDrag.callbacks(previousDragPos1, currentDragPos1);
+    if (hasStartedMultiDrag && InputSystem::IsTold(Gesture::MultiDrag)) On().onMultiDrag.callbacks(previousDragPos1, currentDragPos1);
 }
 
 // The finger that stays goes on as a single touch from where it is.
 void InputMonitor::EndedTwo(Point2 remaining) {
     if (!ElementAt(remaining)) inputStartedOnUI = false;
-    if (!hasStartedDrag && engine::Clock::Time() - touchStartTime < HOLD_TIME_THRESHOLD && On().OnTapEnable)
+    if (!hasStartedDrag && engine::Clock::Time() - touchStartTime < HOLD_TIME_THRESHOLD && InputSystem::IsTold(Gesture::Tap))
         On().onTap.callbacks(remaining);
     touchStartPos = previousDragPos = currentDragPos = touchStartPos1 = previousDragPos1 = currentDragPos1 = currentDragPos2 = remaining;
     hasStartedHold = hasStartedMultiDrag = false;

@@ -9,7 +9,6 @@ namespace Kelvane::Orvo {
 class InputMonitor final : public engine::Component {
 public:
     using Point2 = engine::Vector2;
-    bool inputsDisabled = false;
     void ForceInputStartedOnUI(bool value, Point2 position);
     void ClearPendingHoldInput() { hasStartedHold = false; }
     void SetInputFeedbackTimer(InputFeedbackTimer* timer);

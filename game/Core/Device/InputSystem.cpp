@@ -1,5 +1,7 @@
 #include "game/Core/Device/InputSystem.h"
 
+#include <algorithm>
+
 #include "engine/core/PerRun.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Core/Device/InputMonitor.h"
@@ -9,6 +11,7 @@ namespace {
 constexpr const char* INPUT_MONITOR_NAME = "InputSystem";
 engine::PerRun<InputSystem::Gestures> gestures;
 engine::PerRun<engine::Ref<InputMonitor>> monitor;
+engine::PerRun<std::vector<const TouchHold*>> holds;
 }  // namespace
 
 InputSystem::Gestures& InputSystem::Events() { return *gestures; }
@@ -20,21 +23,14 @@ void InputSystem::InitializeInputMonitor() {
     *monitor = &object.Add<InputMonitor>();
 }
 
-void InputSystem::SetAllDispatch(bool on) {
-    Gestures& g = Events();
-    for (bool* enable : {&g.OnScreenInputEnable, &g.OnScreenInputOnUIEnable, &g.OnTapEnable, &g.OnHoldEnable, &g.OnHoldEndedEnable,
-                         &g.OnDragEnable, &g.OnUiDragEnable, &g.OnDragAxisEnable, &g.OnMultiDragEnable, &g.OnPinchEnable, &g.OnTwistEnable})
-        *enable = on;
+TouchHold::TouchHold(std::vector<Gesture> gestures) : allowed(std::move(gestures)) { holds->push_back(this); }
+TouchHold::~TouchHold() { std::erase(*holds, this); }
+
+bool InputSystem::IsHeld() { return !holds->empty(); }
+bool InputSystem::IsTold(Gesture gesture) {
+    return std::ranges::all_of(*holds, [=](const TouchHold* hold) { return std::ranges::count(hold->allowed, gesture) > 0; });
 }
 
-void InputSystem::DisableAllInputs() {
-    InitializeInputMonitor();
-    (*monitor)->inputsDisabled = true;
-}
-void InputSystem::EnableAllInputs() {
-    if (*monitor) (*monitor)->inputsDisabled = false;
-}
-bool InputSystem::InputsDisabled() { return *monitor && (*monitor)->inputsDisabled; }
 bool InputSystem::HasOngoingOnScreenInput() { return !engine::Input::Touches().empty(); }
 
 void InputSystem::ForceInputStartedOnUI(bool value, Point2 inputPosition) { (*monitor)->ForceInputStartedOnUI(value, inputPosition); }

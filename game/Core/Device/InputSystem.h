@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Callback.h"
 #include "engine/core/Vectors.h"
+#include "game/Core/Device/TouchHold.h"
 
 namespace engine {
 class SceneObject;
@@ -38,20 +39,11 @@ public:
         InputEvent<float> onTwist;                    // degrees, counter-clockwise
         InputEvent<Point2> onSingleTouchEnded, onUiSingleTouchEnded;
         InputEvent<> onMultiTouchEnded, onBackButtonPressed;
-
-        // Which gestures are told at all; the tutorial leaves only those that its step needs.
-        bool OnScreenInputEnable = true, OnScreenInputOnUIEnable = true, OnTapEnable = true, OnHoldEnable = true, OnHoldEndedEnable = true,
-             OnDragEnable = true, OnUiDragEnable = true, OnDragAxisEnable = true, OnMultiDragEnable = true, OnPinchEnable = true,
-             OnTwistEnable = true;
     };
     static Gestures& Events();
-    static void EnableAllDispatch() { SetAllDispatch(true); }
-    static void DisableAllDispatch() { SetAllDispatch(false); }
 
-    // The back button's switch; touches go on.
-    static void DisableAllInputs();
-    static void EnableAllInputs();
-    static bool InputsDisabled();
+    static bool IsHeld();                 // somebody needs the player's touches now: see TouchHold
+    static bool IsTold(Gesture gesture);  // none of them keeps it back
 
     static bool HasOngoingOnScreenInput();
     // The current touch goes on as if it had begun at `inputPosition`, on the interface or not.
@@ -59,9 +51,6 @@ public:
     static void ClearPendingHoldInput();  // the next resting frame starts a new hold
     static void SetInputFeedbackTimer(InputFeedbackTimer* timer);
     static void InitializeInputMonitor();
-
-private:
-    static void SetAllDispatch(bool on);
 };
 
 template <class... A>

@@ -2,5 +2,5 @@
 
 #include "engine/records/Enum.h"
 
-REFLECT_ENUM(Kelvane::Orvo::GameStatusEnum, None, ParkHub, MainPark, Scenario, FriendParkVisit, WaterPark, CorpChallenge)
+REFLECT_ENUM(Kelvane::Orvo::GameStatusEnum, None, ParkHub, MainPark, Scenario, FriendParkVisit, WaterPark, CorpChallenge, BigParkPreview)
 REFLECT_ENUM(Kelvane::Orvo::GameContextEnum, None, ParkHub, MainPark, Scenarios, WaterPark)

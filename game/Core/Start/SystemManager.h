@@ -45,6 +45,7 @@ public:
     GameStatusEnum CurrentGameStatus() const { return currentGameStatus; }
     void SetCurrentGameStatus(GameStatusEnum status);  // the old one becomes the previous one
     void StartAt(GameStatusEnum status) { currentGameStatus = status; }
+    static bool IsIn(Parks parks);
     static bool IsInParkHub();
     static bool IsPlayingMainPark();
     static bool IsPlayingScenario();

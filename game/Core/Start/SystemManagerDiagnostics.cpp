@@ -60,7 +60,7 @@ void SystemManager::InitializeDiagnosticHandler() {
     state.Register("embeddedDatabaseVersion", [] { return GameDataManager::EmbeddedDatabaseVersion().ToString(); });
     state.Register("featuresState", DescribeFeatures);
     state.Register("firebaseEnabled", [] { return FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::Corporation_System); });
-    state.Register("isPlayerInTutorial", [] { return TutorialManager::IsInSequence() || TutorialManager::IsInStep(); });
+    state.Register("isPlayerInTutorial", [] { return TutorialManager::CurrentStep() != nullptr; });
     state.Register("playfabEnvironement", &CloudScriptRevision::GetSelectedEnvironment);
     state.Register("playfabID", [] { return PlayerBasicInfo::Instance()->PlayfabId(); });
     state.Register("validatedDatabaseVersion", [] { return GameDataManager::ValidatedDatabaseVersion().ToString(); });

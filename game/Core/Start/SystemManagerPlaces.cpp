@@ -25,7 +25,10 @@
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioDataProviders.h"
 #include "game/Scenario/ScenarioManager.h"
+#include "game/Tutorial/TutorialView.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
+#include "game/ViewManager/ViewRegistrar.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -38,6 +41,9 @@ bool IsAt(GameStatusEnum status) { return SystemManager::IsInitialized() && Syst
 
 void SystemManager::SetCurrentGameStatus(GameStatusEnum status) { previousGameStatus = std::exchange(currentGameStatus, status); }
 
+bool SystemManager::IsIn(Parks parks) {
+    return IsInitialized() && (static_cast<uint32_t>(parks) >> static_cast<uint32_t>(Instance()->currentGameStatus) & 1U) != 0;
+}
 bool SystemManager::IsInParkHub() { return IsAt(GameStatusEnum::ParkHub); }
 bool SystemManager::IsPlayingMainPark() { return IsAt(GameStatusEnum::MainPark); }
 bool SystemManager::IsPlayingScenario() { return IsAt(GameStatusEnum::Scenario); }
@@ -52,20 +58,7 @@ void SystemManager::ResetBackFromVisitFlag() {
     if (IsInitialized()) Instance()->previousGameStatus = GameStatusEnum::MainPark;
 }
 
-// The views that may be open while the player is in the park with nothing else on the screen.
-bool SystemManager::IsDefaultView() const {
-    static constexpr int32_t DEFAULT_VIEWS[] = {View::ParkEntitiesIconMarkersView,
-                                                View::DebugButtons,
-                                                View::MainHUDView,
-                                                View::UIFeedbackView,
-                                                View::LandmarksIconMarkersView,
-                                                View::ThoughtBubblesView,
-                                                View::InfluenceTooltipsView,
-                                                View::MainHUDInfoBubblesView,
-                                                View::ParkHubView};
-    return std::ranges::all_of(ViewManager::Instance().GetActiveViews(),
-                               [](int32_t id) { return std::ranges::count(DEFAULT_VIEWS, id) > 0; });
-}
+bool SystemManager::IsDefaultView() const { return ViewRegistrar::IsNothingOpenBut(&ViewRecord::ofPark); }
 
 bool SystemManager::CanPlayMainPark() const {
     const bool hasBigPark = PlayerBasicInfo::Instance()->isPlayingBigPark;

@@ -100,11 +100,7 @@ engine::Task<> SystemManager::RunLoadScene(std::string sceneName) {
     StartUp::Run(StartUpMoment::SceneLoading, *this);
     const FilterEnum season =
         Account::HasInstance() && SeasonalManager::HasInstance() ? SeasonalManager::Instance()->CurrentSeason() : FilterEnum::None;
-    auto* const loadingScreen = ViewManager::Instance().GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView);
-    if (loadingScreen)
-        loadingScreen->UpdateBackground(season);
-    else
-        InterstitialLoadingView::Open(currentGameStatus, season);
+    InterstitialLoadingView::Open(currentGameStatus, season);
     if (sceneName.empty()) sceneName = ChooseScene();
     if (sceneName.empty()) co_return;
 

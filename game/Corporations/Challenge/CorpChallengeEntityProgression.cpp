@@ -16,9 +16,8 @@
 
 namespace Kelvane::Orvo {
 
-static const bool registered = ParkStartUp::Add(ParkStage::Systems, 85, [](ParkManager&) {
-    if (SystemManager::IsInCorpChallenge()) CorpChallengeEntityProgression::Create()->Load();
-});
+static const bool registered =
+    ParkStartUp::Add(ParkStage::Systems, 85, Parks::Challenge, [](ParkManager&) { CorpChallengeEntityProgression::Create()->Load(); });
 
 // More than that change at once, without a flight.
 static constexpr size_t MOST_ON_A_FLIGHT = 5;

@@ -51,7 +51,7 @@ void CorpChallengeMarketingCampaign::Run(CorpChallengeMarketingState campaign, e
 
 bool CorpChallengeMarketingCampaign::Start(CorpChallengeMarketingState campaign) {
     if (running != None && end <= Now()) Stop();  // its timer comes with the next frame
-    if (running != None || campaign == None) return false;
+    if (running != None || campaign == None || !CorpChallengeService::Instance()->IsEarning()) return false;
     Run(campaign, Now());
     CorpChallengeService::Instance()->Save();
     AnalyticsWrapper::SendEvent("marketingCampaign",

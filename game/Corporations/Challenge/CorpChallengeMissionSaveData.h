@@ -18,7 +18,7 @@ struct CorpChallengeMissionItemSaveData : MissionItemSaveData {
 };
 
 // The missions of the challenge between corporations.
-struct CorpChallengeMissionSaveData final : SaveData<CorpChallengeMissionManager, CorpChallengeMissionSaveData> {
+struct CorpChallengeMissionSaveData final : SaveData<Whose::Player, CorpChallengeMissionManager, CorpChallengeMissionSaveData> {
     REFLECTED;
     std::vector<std::optional<CorpChallengeMissionItemSaveData>> dailyMissions, eventMissions;
 

@@ -225,12 +225,15 @@ bool CorpChallengeProgress::Claim(const CorpChallengeMilestone& milestone, Rewar
     return true;
 }
 
+std::string CorpChallengeProgress::GetTextOfMissing(int32_t stars) {
+    return CorpChallengeService::Instance()->IsEarning() ? Localization::Instance()->GetFormatted("corp_challenge__give_more", stars)
+                                                         : Localized("corp_challenge__gave_too_little");
+}
 std::string CorpChallengeProgress::WhyNotClaim(const CorpChallengeMilestone& milestone, RewardTrack track) const {
     if (GetRewardState(milestone, track) == MilestoneReward::State::Claimed)
         return Localized("view__seasonal_event__error__already_claimed");
     const int32_t missing = GetStarsMissingForRewards();
-    if (track == RewardTrack::Free && IsReached(milestone) && missing > 0)
-        return Localization::Instance()->GetFormatted("corp_challenge__give_more", missing);
+    if (track == RewardTrack::Free && IsReached(milestone) && missing > 0) return GetTextOfMissing(missing);
     return Localized("corp_challenge__error__locked");
 }
 

@@ -58,6 +58,7 @@ public:
     // With its ceremony. False for one that can't be claimed; then the text says why.
     bool Claim(const CorpChallengeMilestone& milestone, RewardTrack track);
     std::string WhyNotClaim(const CorpChallengeMilestone& milestone, RewardTrack track) const;  // in the player's language
+    static std::string GetTextOfMissing(int32_t stars);                                         // too few for the gifts
     bool IsReached(const CorpChallengeMilestone& milestone) const;                              // by the stars of all
     int32_t GetUnclaimedRewardsCount() const;                                                   // that can be claimed now
     int32_t GetStarsMissingForRewards() const;  // that the player has yet to give before any of them is open

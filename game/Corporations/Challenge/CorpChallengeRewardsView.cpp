@@ -100,7 +100,7 @@ void CorpChallengeRewardsView::Refresh() {
 
     const int32_t missing = Progress().GetStarsMissingForRewards(), least = current->minimalContributionForRewards;
     SetShown(minimalContributionBlocker, missing > 0);
-    SetText(minimalContributionText, Localization::Instance()->GetFormatted("corp_challenge__give_more", missing));
+    SetText(minimalContributionText, CorpChallengeProgress::GetTextOfMissing(missing));
     if (minimalContributionProgress)
         minimalContributionProgress->SetProgressBarFill(1 - static_cast<float>(missing) / static_cast<float>(std::max(1, least)));
 }

@@ -18,7 +18,7 @@ struct EndedCorpChallenge {
 };
 
 // What the player did in the challenge between corporations.
-struct CorpChallengeSaveData final : SaveData<CorpChallengeService, CorpChallengeSaveData> {
+struct CorpChallengeSaveData final : SaveData<Whose::Player, CorpChallengeService, CorpChallengeSaveData> {
     REFLECTED;
     std::string corpChallengeId, groupId;
     uint64_t starsContributed = 0;

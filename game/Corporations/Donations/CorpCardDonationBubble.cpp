@@ -33,6 +33,7 @@ void CorpCardDonationBubble::OnCreated() {
     CardDonations::Instance().onChanged.Add({this, &CorpCardDonationBubble::Refresh});  // a gift to one counts against the limits for all
     if (auto* const button = brings && tooltip ? brings->Get<engine::Button>() : nullptr)
         button->OnClick().Add({tooltip, &StatTooltip::UI_StatTooltipPressed});
+    if (resetTimer) resetTimer->onOver.Add({this, &CorpCardDonationBubble::Refresh});
     if (shrinkAnim) shrinkAnim->SetOnAnimComplete({this, [this] { onFulfilled(*this); }});
 }
 

@@ -20,9 +20,9 @@
 namespace Kelvane::Orvo {
 
 static const bool opened = ParkStartUp::Add(
-    ParkStage::Systems, 72,
+    ParkStage::Systems, 72, Parks::Main,
     [](ParkManager&) {
-        if (SystemManager::IsPlayingMainPark() && CorporationManager::IsMallActive()) CorpMall::Create();
+        if (CorporationManager::IsMallActive()) CorpMall::Create();
     },
     [] {
         if (CorpMall::HasInstance()) CorpMall::Instance()->Dispose();

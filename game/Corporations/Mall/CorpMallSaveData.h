@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 class CorpMall;
 
 // What the corporation's mall offers: cards and how many are left, side by side.
-struct CorpMallSaveData final : SaveData<CorpMall, CorpMallSaveData> {
+struct CorpMallSaveData final : SaveData<Whose::MainPark, CorpMall, CorpMallSaveData> {
     REFLECTED;
     std::vector<std::string> corpMallCards;
     std::vector<int32_t> corpMallCardAmounts;

@@ -56,10 +56,14 @@ void CorpMemberCardView::Refresh() {
     ShowRefused(btnFire, CorpMembership::WhyNotFire(*member).has_value());
 }
 
-void CorpMemberCardView::Try(WhyNot whyNot, Deed deed, const char* title, const char* question) {
+void CorpMemberCardView::Try(WhyNot whyNot, Deed deed, const char* title, const char* question, const char* news) {
     const MemberData* const member = Member();
     if (!member) return;
-    const auto act = [this, deed, changed = *member] { deed(changed, Ask()); };
+    const auto done = [this, news, name = player->PlayerName()] {
+        Tell(news, name);
+        if (!Member()) UI_CloseView();
+    };
+    const auto act = [this, deed, done, changed = *member] { deed(changed, Ask({this, done})); };
     if (!title || whyNot(*member)) return act();  // which tells why not
     Confirm(title, Localization::Instance()->GetFormatted(question, player->PlayerName()), {this, act});
 }
@@ -67,14 +71,15 @@ void CorpMemberCardView::Try(WhyNot whyNot, Deed deed, const char* title, const 
 void CorpMemberCardView::UI_PromoteMember() {
     const bool isNewCEO = Member() && CorpRoles::GetNextRole(Member()->roleID) == CorpRoles::CEO;
     Try(&CorpMembership::WhyNotPromote, &CorpMembership::Promote, isNewCEO ? "view__clan__title__promote_to_ceo" : nullptr,
-        "view__clan__desc__promote_to_ceo");
+        "view__clan__desc__promote_to_ceo", "view__clan__has_new_rank");
 }
 void CorpMemberCardView::UI_DemoteMember() {
-    Try(&CorpMembership::WhyNotDemote, &CorpMembership::Demote, "view__clan__title__demote_member", "view__clan__desc__demote_member");
+    Try(&CorpMembership::WhyNotDemote, &CorpMembership::Demote, "view__clan__title__demote_member", "view__clan__desc__demote_member",
+        "view__clan__has_new_rank");
 }
 void CorpMemberCardView::UI_FireMember() {
     Try(&CorpMembership::WhyNotFire, &CorpMembership::Fire, "view__clan__title__fire_member_confirmation",
-        "view__clan__description_fire_member_release_1");
+        "view__clan__description_fire_member_release_1", "view__clan_chat__log__left");
 }
 
 void CorpMemberCardView::UI_AddFriend() {

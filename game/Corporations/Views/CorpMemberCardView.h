@@ -31,10 +31,10 @@ private:
     void OnStarted() override;
     void Refresh();  // also when the corporation changes
     const MemberData* Member() const;
-    // Does it unless it is refused, after a question where there is one: its title, and its text with the player's name.
+    // Does it unless it is refused, after a question where there is one: its title, and its text with the player's name. Then it tells the news.
     using WhyNot = MaybeRefused (*)(const MemberData&);
     using Deed = void (*)(const MemberData&, CorpReply<>);
-    void Try(WhyNot whyNot, Deed deed, const char* title, const char* question);
+    void Try(WhyNot whyNot, Deed deed, const char* title, const char* question, const char* news);
 
     CorpPlayerRow* player = nullptr;
     engine::Label* playerCardsDonated = nullptr;

@@ -27,10 +27,19 @@ void CorpSearchView::UpdateView(const engine::Data& data) {
     const Query wanted = data.Or(query);
     if (wanted == query) return;
     query = wanted;
+    Search(query.playerLevel);
+}
+
+void CorpSearchView::Search(int32_t playerLevel) {
+    const auto show = [this, playerLevel](const std::vector<CorpSearchData>& found) {
+        ShowFound(found);
+        const bool isEmpty = corporations->Rows<CorpRow>().empty();
+        if (isEmpty && query.name.empty() && playerLevel > 1) Search(playerLevel / 2);  // the best players may find none near them
+    };
     const auto askAgain = [this](CorpRefusal) { query = {}; };  // for the same, if the player wants
-    const CorpSearchIndex::Found found = Ask<const std::vector<CorpSearchData>&>({this, &CorpSearchView::ShowFound}, {this, askAgain});
+    const CorpSearchIndex::Found found = Ask<const std::vector<CorpSearchData>&>({this, show}, {this, askAgain});
     if (query.name.empty())
-        CorpSearchIndex::FindByAveragePlayerLevel(query.playerLevel, found);
+        CorpSearchIndex::FindByAveragePlayerLevel(playerLevel, found);
     else
         CorpSearchIndex::FindByName(query.name, found);
 }

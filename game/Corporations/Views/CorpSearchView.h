@@ -15,7 +15,7 @@ class RowList;
 class CorpSearchView final : public CorpSheet {
 public:
     REFLECTED;
-    // What is looked for: a name, or else a level near which the members are.
+    // What is looked for: a name, or else a level near which the members are, or below it where nobody is.
     struct Query {
         std::string name;
         int32_t playerLevel = 0;
@@ -27,6 +27,7 @@ public:
     void UI_CloseView() override;  // back to the dialog that has led here
 
 private:
+    void Search(int32_t playerLevel);
     void ShowFound(const std::vector<CorpSearchData>& found);
     bool IsShown(const CorpSearchData& found) const;
     void Join(CorpRow& row);

@@ -27,7 +27,6 @@
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -138,8 +137,7 @@ void InfoPanel::ColorSelectionButtonPressed() {
     ParkMarkers::Hide();
 }
 void InfoPanel::MiniGameButtonPressed() {
-    if (currentParkEntity && !TutorialManager::IsInSequence())
-        MiniGamesManager::OpenSelection(MiniGamesManager::GetGame(currentParkEntity->card->identificationName));
+    if (currentParkEntity) MiniGamesManager::OpenSelection(MiniGamesManager::GetGame(currentParkEntity->card->identificationName));
 }
 
 // The panel closes by the events.

@@ -40,7 +40,7 @@ public:
     void MiniGameButtonPressed();
     virtual void UI_UpgradeButtonPressed();
     virtual void UI_InfoButtonPressed();
-    bool CloseDetails();  // false: none are open
+    virtual bool CloseDetails();  // false: none are open
     void GoToParkExpertBigCardView();
 
 protected:

@@ -11,6 +11,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Theme.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
 #include "game/L10N/Localization.h"
@@ -40,6 +41,11 @@ void InfoPanelCollectable::RefreshInfoPanel() {
 void InfoPanelCollectable::CloseInfoPanel() {
     ClosePricePanel();
     InfoPanel::CloseInfoPanel();
+}
+bool InfoPanelCollectable::CloseDetails() {
+    if (!priceTuningPanel || !priceTuningPanel->IsActive()) return InfoPanel::CloseDetails();
+    ClosePricePanel();
+    return true;
 }
 
 // The bubbles of price and stats take turns.
@@ -79,18 +85,21 @@ std::string InfoPanelCollectable::GetPriceQualityText() const {
     return Localization::Instance()->GetLocalizedStringFromEnum<EntrancePriceBonusToLocKey>(quality);
 }
 // Only a fair price makes everybody smile: whoever pays less wonders.
-static std::shared_ptr<engine::Picture> GetFace(EntrancePriceBonusTypeEnum quality) {
+struct PriceLook {
+    const char *face, *color;
+};
+static PriceLook LookOf(EntrancePriceBonusTypeEnum quality) {
     switch (quality) {
         case EntrancePriceBonusTypeEnum::TooExpensive:
-            return engine::Assets::Load<engine::Picture>("UI/Pictures/Face1");
+            return {"UI/Pictures/Face1", "rose"};
         case EntrancePriceBonusTypeEnum::VeryExpensive:
-            return engine::Assets::Load<engine::Picture>("UI/Pictures/Face2");
+            return {"UI/Pictures/Face2", "rose"};
         case EntrancePriceBonusTypeEnum::Expensive:
-            return engine::Assets::Load<engine::Picture>("UI/Pictures/Face3");
+            return {"UI/Pictures/Face3", "amber"};
         case EntrancePriceBonusTypeEnum::GoodValue:
-            return engine::Assets::Load<engine::Picture>("UI/Pictures/Face6");
+            return {"UI/Pictures/Face6", "grass"};
         default:
-            return engine::Assets::Load<engine::Picture>("UI/Pictures/Face4");
+            return {"UI/Pictures/Face4", "soft"};
     }
 }
 void InfoPanelCollectable::SetTemporaryPrice(int32_t price, bool movesSlider) {
@@ -99,7 +108,9 @@ void InfoPanelCollectable::SetTemporaryPrice(int32_t price, bool movesSlider) {
     SetText(currentPriceText, std::to_string(temporaryPrice));
     SetText(expensivePriceText, std::to_string(std::max(0, most)));
     SetText(priceQualityInSliderText, GetPriceQualityText());
-    if (priceQualityFace) priceQualityFace->SetPicture(GetFace(GetPriceQuality()));
+    const auto [face, color] = LookOf(GetPriceQuality());
+    if (priceQualityFace) priceQualityFace->SetPicture(engine::Assets::Load<engine::Picture>(face));
+    if (priceQualityInSliderText) priceQualityInSliderText->SetColor(*engine::Theme::Current().FindColor(color));
     if (movesSlider && priceSlider)
         priceSlider->SetNormalizedValue(most > 0 ? static_cast<float>(temporaryPrice) / static_cast<float>(most) : 0);
 }

@@ -19,6 +19,7 @@ public:
     void RefreshInfoPanel() override;
     void RefreshDetailedStatsValues() override;
     void CloseInfoPanel() override;
+    bool CloseDetails() override;  // the price too
     void UI_InfoButtonPressed() override;
     void UI_UpgradeButtonPressed() override;
     void ClosePricePanel();

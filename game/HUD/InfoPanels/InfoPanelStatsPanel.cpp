@@ -157,7 +157,7 @@ InfoPanelStatsPanel::Rows InfoPanelStatsPanel::RowsOf(const ParkEntity& coaster,
     Rows rows;
     const TrackLayoutParameters& lap = results.layout;
     Add(rows, "Duration", lap.duration / 60);
-    Add(rows, "AvSpeed", std::nearbyint(lap.averageSpeed));
+    Add(rows, "AvSpeed", std::nearbyint(TrackLayoutParameters::ToKilometresPerHour(lap.averageSpeed)));
     Add(rows, "AirTimeCount", lap.airTime / 60);
     Add(rows, "AvBanking", std::nearbyint(lap.averageBanking));
     Add(rows, "AvHeight", std::nearbyint(lap.averageHeight));

@@ -18,7 +18,6 @@
 #include "game/HUD/Markers/ParkEntitiesIconMarkersView.h"
 #include "game/HUD/Markers/ParkEntityIconMarker.h"
 #include "game/HUD/Markers/ParkEntityTextMarker.h"
-#include "game/Park/BigParkConverter.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/World.h"
 #include "game/ParkEditor/ParkEditor.h"
@@ -188,7 +187,6 @@ void ParkEntitiesIconMarkerManager::OpenView() {
 
 void ParkEntitiesIconMarkerManager::OnParkEntitiesIconMarkersViewOpened(engine::SceneObject& view) {
     if (!iconMarkersParent || !textMarkersParent) return;
-    if (BigParkConverter::IsPreviewModeActive()) return view.SetActive(false);
     for (const auto& parent : {iconMarkersParent, textMarkersParent}) {
         parent->SetParent(&view, engine::Keep::Local);
         parent->Rect()->Fill();

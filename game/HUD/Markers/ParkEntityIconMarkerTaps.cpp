@@ -52,8 +52,7 @@ void ParkEntityIconMarker::TapOnEntity(ParkEntity& entity) {
         case Marker::Collect:
         case Marker::CollectFull:
             if (auto* const cashRegister = entity.GetBrick<CollectableBrick>()) cashRegister->CollectCash(true);
-            if (TutorialManager::IsInSequence() && TutorialManager::IsSequenceCompleted(1005) &&
-                !TutorialManager::IsSequenceCompleted(10052))
+            if (TutorialManager::IsSequenceCompleted(1005) && !TutorialManager::IsSequenceCompleted(10052))
                 EventSystem::Dispatch<TutorialEvent::Tutorial>("ClaimCollectMission");
             return SetMarker(Marker::None);
         case Marker::CollectAll:

@@ -11,7 +11,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkersView.h"
 #include "game/HUD/Markers/ParkExpansionIconMarker.h"
-#include "game/Park/BigParkConverter.h"
 #include "game/Park/World/ParkExpansion.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -79,7 +78,6 @@ bool ParkExpansionIconMarkerManager::CloseCurrentlyOpenedIconMarker() {
 // ---- For the screens
 
 void ParkExpansionIconMarkerManager::OnParkExpansionIconMarkerViewOpened(engine::SceneObject& view) {
-    if (BigParkConverter::IsPreviewModeActive()) return view.SetActive(false);
     if (!parkExpansionIconMarkersParent) return;
     parkExpansionIconMarkersParent->SetParent(&view, engine::Keep::Local);
     parkExpansionIconMarkersParent->Rect()->Fill();

@@ -1,5 +1,6 @@
 #include "game/HUD/Markers/ParkMarkers.h"
 
+#include "game/Core/Start/SystemManager.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkersView.h"
 #include "game/HUD/ThoughtBubblesView.h"
@@ -11,7 +12,7 @@ namespace Kelvane::Orvo {
 
 // The last events of a park may come while it is being left: then nothing opens any more.
 void ParkMarkers::Show() {
-    if (!Park::IsCurrentlyInPark()) return;
+    if (!Park::IsCurrentlyInPark() || SystemManager::IsIn(Parks::Preview)) return;
     ParkEntitiesIconMarkerManager::OpenView();
     ThoughtBubblesView::Open();
     ViewManager& views = ViewManager::Instance();

@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 class MiniGameEventManager;
 
 // The last week in which the player took part in the mini-games' event.
-struct MiniGameEventLeaderboardSaveData final : SaveData<MiniGameEventManager, MiniGameEventLeaderboardSaveData> {
+struct MiniGameEventLeaderboardSaveData final : SaveData<Whose::MainPark, MiniGameEventManager, MiniGameEventLeaderboardSaveData> {
     REFLECTED;
     bool HasPlayedInLatestEvent = false;
     bool HasEarnedVozivud = false;            // ever

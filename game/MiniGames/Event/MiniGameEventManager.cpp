@@ -32,9 +32,8 @@ static const bool canTeach = TutorialConditions::Add("HasMiniGameEventsPrerequis
 using engine::DateTime;
 using engine::TimeSpan;
 
-static const bool made = ParkStartUp::Add(ParkStage::Systems, 83, [](ParkManager&) {
-    if (SystemManager::IsPlayingMainPark() && FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::MiniGameEvent))
-        MiniGameEventManager::Create()->Load();
+static const bool made = ParkStartUp::Add(ParkStage::Systems, 83, Parks::Main, [](ParkManager&) {
+    if (FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::MiniGameEvent)) MiniGameEventManager::Create()->Load();
 });
 
 void MiniGameEventManager::Load() {

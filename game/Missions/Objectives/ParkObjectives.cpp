@@ -87,7 +87,7 @@ static uint64_t GetExpansionsCost(bool isAffordable) {
 
 static void DrawParkValue(const MissionTable& row, Objective& objective) {
     const uint64_t now = GetParkValue(row, objective), hour = Targets::GetHourlyRevenue();
-    const auto isNoTrophy = [](const BaseCardData& card) { return !card.identificationName.starts_with("Achievement"); };
+    const auto isNoTrophy = [](const BaseCardData& card) { return card.achievementUnlock.empty(); };
     const uint64_t spendable =
         std::min(CardPurchases::Of(isNoTrophy).Cost() + GetExpansionsCost(false), Wallet::Instance()->GetSoftCurrency());
     const uint64_t target = Targets::DropPrecision(now + std::min(spendable, hour * Targets::GetMax(row, objective) / 100));

@@ -113,7 +113,9 @@ void CoasterBrick::UpdateBonusStats() {
 }
 
 int32_t CoasterBrick::GetCoasterLength() const { return engine::CeilToInteger(layout.length); }
-int32_t CoasterBrick::GetCoasterSpeed() const { return engine::CeilToInteger(layout.averageSpeed); }
+int32_t CoasterBrick::GetCoasterSpeed() const {
+    return engine::CeilToInteger(TrackLayoutParameters::ToKilometresPerHour(layout.averageSpeed));
+}
 int32_t CoasterBrick::GetCoasterHeight() const { return engine::RoundToInteger(layout.maxHeight); }
 int32_t CoasterBrick::GetCoasterAirTime() const { return engine::RoundToInteger(layout.airTime); }
 int32_t CoasterBrick::GetCoasterDropTime() const { return layout.drops; }

@@ -43,7 +43,7 @@ public:
     void UpdateBonusStats();  // the cards built into it have changed, or their levels
     const TrackLayoutParameters& GetLayout() const { return layout; }
     int32_t GetCoasterLength() const;  // this and the next four in whole numbers
-    int32_t GetCoasterSpeed() const;
+    int32_t GetCoasterSpeed() const;   // in km/h
     int32_t GetCoasterHeight() const;
     int32_t GetCoasterAirTime() const;
     int32_t GetCoasterDropTime() const;

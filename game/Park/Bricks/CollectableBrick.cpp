@@ -18,7 +18,6 @@
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CoasterBrick.h"
-#include "game/Park/Bricks/DecoratedBrick.h"
 #include "game/Park/Bricks/InfluenceBrick.h"
 #include "game/Park/Bricks/PlainBricks.h"
 #include "game/Park/Bricks/RevenueBoostBrick.h"
@@ -82,11 +81,9 @@ Till::Flow CollectableBrick::GetFlow() const {
     const auto* const basic = Entity().GetBrick<BasicBrick>();
     const double storage = Entity().GetStatValue(StatEnum::Storage);
     if (!basic || isRunningTutorial || CurrentPrice() == 0 || !Entity().IsOpen()) return {.storage = storage};
-    const auto* const decorated = Entity().GetBrick<DecoratedBrick>();
-    const double boosts = (1 + (decorated ? decorated->GiftTreeBonusValue() : 0)) * (1 + ThemeRevenueBoost()) *
-                          (1 + RevenueCalculator::GetQuintoraLegendaryBoostValue(Entity()));
+    const double help = RevenueCalculator::GetHelp(Entity());  // campaigns are added for the time in which they run
     const BuildingSimulation& simulation = basic->GetSimulation();
-    return {boosts * simulation.cashFlowPresimulation, boosts * simulation.cashFlowWithoutCampaigns, storage};
+    return {help * simulation.cashFlowPresimulation, help * simulation.cashFlowWithoutCampaigns, storage};
 }
 
 void CollectableBrick::Settle() {
@@ -141,7 +138,7 @@ uint64_t CollectableBrick::CollectCash(bool playVFX, bool shouldDelayLerp) {
     // The register first: what the payment raises may ask the building again.
     lastCashCollectDateTime = TimeManager::Instance().GetDateTime();
     Park::Instance()->RequestSave();
-    const CurrencyTypeEnum currency = SystemManager::IsPlayingWaterPark() ? CurrencyTypeEnum::Fame : CurrencyTypeEnum::Coin;
+    const CurrencyTypeEnum currency = Wallet::GetParkCurrency();
     const uint64_t before = Wallet::Instance()->GetCurrencyOfType(currency);
     Wallet::Instance()->AddCurrencyOfType(currency, amount, {.firesCurrencyChangedEvent = false});  // counted below, or by the caller
     Entity().RefreshMarker();

@@ -38,6 +38,7 @@ public:
     uint64_t CollectCash(bool playVFX, bool shouldDelayLerp = false);
     void FillCash();  // for a lesson or mission that wants some collected. Repairs it too.
     std::optional<engine::DateTime> LastCashCollectDateTime() const { return lastCashCollectDateTime; }  // none while it does not run
+    std::optional<engine::DateTime> StorageFullAt() const { return till.FullAt(); }                      // or will be; none if never
     std::optional<engine::DateTime> LastStorageFullDateTime() const { return till.FullSince(); }         // none while there is room
     void ResetControlTimeMembers();                                                                      // it begins anew
 

@@ -16,6 +16,11 @@ static std::optional<engine::DateTime> ToDate(int64_t ticks) {
 }
 
 std::optional<engine::DateTime> Till::FullSince() const { return ToDate(AsOfNow().fullSince); }
+std::optional<engine::DateTime> Till::FullAt() const {
+    const Till now = AsOfNow();
+    if (now.fullSince > 0 || !(flow.perHour > 0) || !(flow.storage > 0)) return ToDate(now.fullSince);
+    return engine::DateTime::FromTicks(now.creditedUntil) + engine::TimeSpan::FromHours((flow.storage - now.cash) / flow.perHour);
+}
 std::optional<engine::DateTime> Till::CreditedUntil() const { return ToDate(creditedUntil); }
 
 // After the clock was put back it goes on from the new time. When it became full counts too, since rides break from then on.

@@ -21,6 +21,7 @@ struct Till {
 
     double Cash() const { return AsOfNow().cash; }
     std::optional<engine::DateTime> FullSince() const;  // none while there is room
+    std::optional<engine::DateTime> FullAt() const;     // or will be, as coins come in now; none if never
     // None before it was opened.
     std::optional<engine::DateTime> CreditedUntil() const;
 

@@ -17,7 +17,7 @@ struct BillboardData {
 };
 
 // The billboards of all parks; each kind of park has its own. One record is kept for the whole run, since saving a park writes all of them.
-struct BillboardSaveData final : SaveData<LandmarksManager, BillboardSaveData> {
+struct BillboardSaveData final : SaveData<Whose::Player, LandmarksManager, BillboardSaveData> {
     REFLECTED;
     std::string SAVE_PATH() const override;
     BillboardSaveData& CompileSaveData(LandmarksManager& landmarks);

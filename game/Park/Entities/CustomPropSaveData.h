@@ -11,7 +11,7 @@ class CustomProp;
 
 // How the player set the fireworks of the park, in games before FireworkBrick: an entry for each in the form of its card, of which only the entity's id, the speed and the
 // colours count.
-struct CustomPropSaveData final : SaveData<CustomProp, CustomPropSaveData> {
+struct CustomPropSaveData final : SaveData<Whose::EachPark, CustomProp, CustomPropSaveData> {
     REFLECTED;
     std::vector<PropFireworkData> fireworkDataList;
 

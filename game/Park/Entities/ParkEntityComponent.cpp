@@ -2,7 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/models/BuiltModel.h"
-#include "engine/physics/ModelCollider.h"
+#include "engine/physics/Collider.h"
 #include "engine/render/Material.h"
 #include "engine/render/Renderer.h"
 #include "engine/resources/Assets.h"
@@ -53,9 +53,12 @@ constexpr const char* MODELS = "Models/";
 
 // ---- Its model
 
-ParkEntity* ParkEntityComponent::OwnerOf(const engine::Collider* model) {
-    const auto* const looks = model ? model->Host().GetAbove<ParkEntityComponent>() : nullptr;
-    return looks ? looks->GetParkEntity() : nullptr;
+std::optional<float> ParkEntityComponent::HitBy(const engine::Ray& ray) const {
+    std::optional<float> nearest;
+    if (!model) return nearest;
+    for (const auto* const part : model->GetAllBelow<engine::MeshRenderer>())
+        if (const auto hit = part->HitBy(ray.origin, ray.direction); hit && (!nearest || *hit < *nearest)) nearest = hit;
+    return nearest;
 }
 
 PreloadRequest ParkEntityComponent::CreatePreloadRequest(const std::string& assetName) { return PreloadRequest(MODELS + assetName); }
@@ -117,7 +120,6 @@ void ParkEntityComponent::Install(const engine::Template& modelTemplate, bool /*
     model = &modelTemplate.Instantiate(visualComponentsParent.Get());
     model->SetLocalPosition({0, 0, 0});
     model->SetAsFirstSibling();
-    model->Add<engine::ModelCollider>();
     colors->InitializeEntityColors();
     ReloadRendererReferences();
     if (fireworks) fireworks->Initialize();

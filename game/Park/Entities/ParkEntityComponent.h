@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -11,9 +12,9 @@
 
 namespace engine {
 class AudioSource;
-class Collider;
 class Renderer;
 class Template;
+struct Ray;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -40,7 +41,7 @@ public:
     // The model of a card or skin, also for who reads ahead.
     static PreloadRequest CreatePreloadRequest(const std::string& assetName);
     bool IsModelLoaded() const { return model.Get() != nullptr; }
-    static ParkEntity* OwnerOf(const engine::Collider* model);  // none when something else was hit, or nothing
+    std::optional<float> HitBy(const engine::Ray& ray) const;  // where it meets the model, as so many lengths of its direction
 
     // The skin's model in place of the one now, which stays when there is no such skin. Empty: the card's own.
     void ApplySkin(const std::string& skinId);

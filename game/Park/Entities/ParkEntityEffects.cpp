@@ -94,9 +94,10 @@ void ParkEntityEffects::PreloadVisualEffects() {
 bool ParkEntityEffects::AllVFXLoaded() {
     return std::ranges::all_of(Requests(), [](const auto& request) { return request->IsDone(); });
 }
-static const bool preloaded = ParkStartUp::Add(ParkStage::Systems, 80, [](ParkManager&) { ParkEntityEffects::PreloadVisualEffects(); });
+static const bool preloaded =
+    ParkStartUp::Add(ParkStage::Systems, 80, Parks::All, [](ParkManager&) { ParkEntityEffects::PreloadVisualEffects(); });
 static engine::Task<> WaitForEffects(ParkManager&) { co_await engine::Until(&ParkEntityEffects::AllVFXLoaded); }
-static const bool awaited = ParkStartUp::AddTask(ParkStage::SceneLoaded, 80, "the effects of entities", &WaitForEffects);
+static const bool awaited = ParkStartUp::AddTask(ParkStage::SceneLoaded, 80, Parks::All, "the effects of entities", &WaitForEffects);
 
 // ---- Moments
 

@@ -21,7 +21,7 @@
 namespace Kelvane::Orvo {
 
 static const bool markers = ParkStartUp::Add(
-    ParkStage::EntitiesLoaded, 15, [](ParkManager&) { LandmarksIconMarkerManager::Create()->Initialize(); },
+    ParkStage::EntitiesLoaded, 15, Parks::All, [](ParkManager&) { LandmarksIconMarkerManager::Create()->Initialize(); },
     [] { LandmarksIconMarkerManager::Instance()->Dispose(); });
 
 static constexpr const char* MARKER_PATHS[] = {"Billboards/LandmarksIconMarkerUI",         "Billboards/LandmarksAdsIconMarkerUI",

@@ -2,7 +2,6 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Park/BigParkConverter.h"
 #include "game/Park/Entities/BillboardSaveData.h"
 #include "game/Park/Landmarks/Billboard.h"
 #include "game/Park/Landmarks/CasinoWheel.h"
@@ -19,7 +18,8 @@
 namespace Kelvane::Orvo {
 
 static const bool landmarks = ParkStartUp::Add(
-    ParkStage::Systems, 70, [](ParkManager&) { LandmarksManager::Create()->Load(); }, [] { LandmarksManager::Instance()->Dispose(); });
+    ParkStage::Systems, 70, Parks::All, [](ParkManager&) { LandmarksManager::Create()->Load(); },
+    [] { LandmarksManager::Instance()->Dispose(); });
 
 LandmarksManager::LandmarksManager()
     : billboard(engine::Make<Billboard>()),
@@ -76,7 +76,7 @@ void LandmarksManager::Dispose() { save.Finish(); }
 // ---- The buildings
 
 bool LandmarksManager::IsAvailable(LandmarkMarkerEnum landmark) {
-    if (SystemManager::IsInCorpChallenge() || BigParkConverter::IsPreviewModeActive()) return false;
+    if (SystemManager::IsIn(Parks::Challenge | Parks::Preview)) return false;
     if (SystemManager::IsPlayingWaterPark()) return landmark == LandmarkMarkerEnum::TrainStation;
     return ScenarioManager::IsLandmarkAvailable(landmark);
 }

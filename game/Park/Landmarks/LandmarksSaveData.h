@@ -21,7 +21,7 @@ struct SpinWheelSaveData {
 };
 
 // The landmarks but the billboard and the corporation's mall.
-struct LandmarksSaveData final : SaveData<LandmarksManager, LandmarksSaveData> {
+struct LandmarksSaveData final : SaveData<Whose::EachPark, LandmarksManager, LandmarksSaveData> {
     REFLECTED;
     SpinWheelSaveData casinoSaveData;
     std::string heliportCardId, heliportEndTime;
@@ -40,7 +40,7 @@ struct LandmarksSaveData final : SaveData<LandmarksManager, LandmarksSaveData> {
 };
 
 // The mall had a file of its own before it moved in with the landmarks.
-struct MallSaveData final : SaveData<Mall, MallSaveData> {
+struct MallSaveData final : SaveData<Whose::EachPark, Mall, MallSaveData> {
     REFLECTED;
     std::vector<std::string> cards;
     std::vector<int32_t> costIndexes;

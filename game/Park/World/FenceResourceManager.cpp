@@ -21,7 +21,7 @@ constexpr const char* WATER_PARK_STYLES[] = {"Tiki"};
 constexpr engine::Color HEATMAPS_GREY_TINT{0.588f, 0.588f, 0.588f, 1}, COASTER_EDITOR_BLUE_TINT{0.38f, 0.66f, 1, 1};
 constexpr float STRONGEST_TINT = 0.65f;
 
-const bool isRegistered = ParkStartUp::Add(ParkStage::SceneLoaded, 30, [](ParkManager&) { FenceResourceManager::Create(); });
+const bool isRegistered = ParkStartUp::Add(ParkStage::SceneLoaded, 30, Parks::All, [](ParkManager&) { FenceResourceManager::Create(); });
 
 }  // namespace
 

@@ -34,7 +34,7 @@ namespace {
 constexpr int32_t SIDE = ParkExpansion::SIDE, TABLE_WIDTH_OF_MAIN_PARK = 96, TABLE_WIDTH_OF_OTHERS = 64;
 
 const bool isRegistered = ParkStartUp::Add(
-    ParkStage::WorldLoaded, 10, [](ParkManager& park) { ParkExpansionManager::SetupExpansionManager(*park.GetWorld()); },
+    ParkStage::WorldLoaded, 10, Parks::All, [](ParkManager& park) { ParkExpansionManager::SetupExpansionManager(*park.GetWorld()); },
     [] {
         if (ParkExpansionManager* const land = ParkExpansionManager::Instance()) land->Dispose();
     });
@@ -46,7 +46,7 @@ int32_t ColumnsBeforeTable(const World& world) {
 }
 
 std::shared_ptr<ParkExpansionManagerSaveData> LoadRecord(const World& world) {
-    if (BigParkConverter::IsPreviewModeActive()) return BigParkConverter::Instance()->GetParkExpansionManagerSaveData();
+    if (SystemManager::IsIn(Parks::Preview)) return BigParkConverter::Instance()->GetParkExpansionManagerSaveData();
     const auto record = ParkExpansionManagerSaveData::LoadSaveData(SystemManager::IsVisitingFriendPark());
     if (record) record->MoveTo(world.WorldWidthSize() / SIDE);
     return record;
@@ -183,7 +183,6 @@ void ParkExpansionManager::BuyParkExpansion(ParkExpansion& parkExpansion, Curren
 }
 
 void ParkExpansionManager::UpdatePlayerInfo() const {
-    if (BigParkConverter::IsPreviewModeActive()) return;
     if (SystemManager::IsPlayingMainPark()) PlayerBasicInfo::Instance()->totalOwnedParkExpansions = CountUnlockedParkExpansions();
     PlayerBasicInfo::Instance()->Save(false);
 }

@@ -26,7 +26,7 @@ struct ParkExpansionSaveData {
 };
 
 // Which land of a park the player has bought.
-struct ParkExpansionManagerSaveData final : SaveData<ParkExpansionManager, ParkExpansionManagerSaveData> {
+struct ParkExpansionManagerSaveData final : SaveData<Whose::EachPark, ParkExpansionManager, ParkExpansionManagerSaveData> {
     REFLECTED;
     std::vector<ParkExpansionSaveData> parkExpansionSaveDatas;
 

@@ -9,7 +9,7 @@ namespace Kelvane::Orvo {
 class World;
 
 // A park's ground: what each tile is, in texts of one character a tile. Tile (x, y) is character x * worldHeightSize + y.
-struct WorldSaveData final : SaveData<World, WorldSaveData> {
+struct WorldSaveData final : SaveData<Whose::EachPark, World, WorldSaveData> {
     REFLECTED;
     static constexpr int32_t asciiCodeOf0 = 48;
     static constexpr char IsNotWalkableChar = '0', IsWalkableAndHasNoGarbageChar = '1', IsWalkableAndHasGarbageLevel1Char = '2',

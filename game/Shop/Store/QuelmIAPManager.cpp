@@ -108,7 +108,8 @@ void QuelmIAPManager::OnFailed(const std::string& productId, services::PurchaseF
         purchase->isBehindAnother = true;
         return services::PlatformStore::Instance().Start({}, {});
     }
-    purchase->outcome = reason == UserCancelled ? Outcome::Cancelled : Outcome::Failed;
+    if (reason == SoldOut) GameDialog::Notice("shop__sold_out__title", "shop__sold_out__message")->Show();
+    purchase->outcome = reason == UserCancelled || reason == SoldOut ? Outcome::Cancelled : Outcome::Failed;
 }
 
 engine::Task<bool> QuelmIAPManager::RefreshVIPStatus() {
@@ -232,7 +233,7 @@ static const bool connection =
         engine::StartTask(connect(std::move(next), std::move(onProgress)));
     });
 
-static const bool refreshed =
-    ParkStartUp::Add(ParkStage::Systems, 92, [](ParkManager&) { engine::StartTask(QuelmIAPManager::Instance()->RefreshVIPStatus()); });
+static const bool refreshed = ParkStartUp::Add(ParkStage::Systems, 92, Parks::All,
+                                               [](ParkManager&) { engine::StartTask(QuelmIAPManager::Instance()->RefreshVIPStatus()); });
 
 }  // namespace Kelvane::Orvo

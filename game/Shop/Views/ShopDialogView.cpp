@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Reward.h"
 #include "game/Shop/Shop.h"
@@ -13,6 +14,7 @@
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
+#include "services/Store/PlatformStore.h"
 
 REFLECT(Kelvane::Orvo::ShopDialogView, summaryPage, detailsPage, cardView, contents, infoLocId, infoLocId2, infoButton, infoDetails, odds,
         cost)
@@ -63,7 +65,9 @@ void ShopDialogView::UpdateView(const engine::Data& data) {
 
     const char* const always = reward.IsDrawn() ? "shop__may_hold" : pack.oneTime ? "shop__once" : "";
     SetTextOrHide(infoLocId, Localized(pack.infoLocId.empty() ? always : pack.infoLocId));
-    SetTextOrHide(infoLocId2, Localized(pack.infoLocId2));
+    const bool isForPlayMoney = pack.priceType == CurrencyTypeEnum::Dollar && !services::PlatformStore::Instance().TakesMoney();
+    const bool comesHome = reward.HasCards() && SystemManager::IsIn(Parks::Scenario | Parks::Water);
+    SetTextOrHide(infoLocId2, Localized(isForPlayMoney ? "shop__play_money" : comesHome ? "shop__at_home_too" : pack.infoLocId2));
     const std::string details = JoinLines(pack.infoDetails);
     SetTextOrHide(infoDetails, details);
     SetText(odds, reward.IsDrawn() ? Localized("pack_content__odds_of") + "\n…" : "");

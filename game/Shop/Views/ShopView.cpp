@@ -25,7 +25,6 @@
 #include "game/Shop/Store/WebStore.h"
 #include "game/Shop/Views/ShopButton.h"
 #include "game/Sound/SoundManager.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/RowList.h"
@@ -93,7 +92,6 @@ void ShopView::UpdateView(const engine::Data& data) {
         const auto pack = wantedPack.empty() ? nullptr : Shop::GetShopPackOfId(wantedPack);
         if (pack && Shop::Instance()->ShouldShowPack(*pack)) selectedShopCategory = pack->shopCategory;
     }
-    if (TutorialManager::IsInSequence()) selectedShopCategory = ShopCategoryEnum::CardsPack;
     Refresh();
 }
 

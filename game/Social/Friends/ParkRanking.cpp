@@ -33,7 +33,7 @@ const SocialPlatformsManager* Asker() { return SocialPlatformsManager::Instance(
 constexpr uint64_t SCALE = 1'000;  // a statistic counts thousands
 
 static const bool made = ParkStartUp::Add(
-    ParkStage::Systems, 82, [](ParkManager&) { ParkRanking::Create(); }, [] { ParkRanking::Instance()->Dispose(); });
+    ParkStage::Systems, 82, Parks::All, [](ParkManager&) { ParkRanking::Create(); }, [] { ParkRanking::Instance()->Dispose(); });
 
 ParkRanking::ParkRanking() { EventSystem::Register<GameStateEvent, UIEvent>(this); }
 

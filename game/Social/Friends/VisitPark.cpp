@@ -12,8 +12,8 @@ namespace Kelvane::Orvo {
 
 static engine::PerRun<std::string> friendId;
 
-static const bool entered = ParkStartUp::Add(ParkStage::Entered, 1, [](ParkManager&) {
-    if (SystemManager::IsVisitingFriendPark()) ViewManager::Instance().AddView(View::FriendsHUDView, engine::Data(*friendId));
+static const bool entered = ParkStartUp::Add(ParkStage::Entered, 1, Parks::Friend, [](ParkManager&) {
+    ViewManager::Instance().AddView(View::FriendsHUDView, engine::Data(*friendId));
 });
 
 void VisitPark::VisitPlayerPark(const std::string& playerId) {

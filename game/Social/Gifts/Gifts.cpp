@@ -22,7 +22,6 @@
 #include "game/Core/Time/TimeManager.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Missions/MissionTypes.h"
-#include "game/Notifications/NotificationData.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
@@ -41,12 +40,9 @@
 
 namespace Kelvane::Orvo {
 
-static engine::TimeSpan TimerOf(const GiftingData& rules) { return engine::TimeSpan(rules.giftTimer * engine::TimeSpan::PER_HOUR); }
-
 static engine::PerRun<std::set<std::string>> beingSent;  // to these players
 
 static engine::Task<> SendAndPay(std::string playerId, std::shared_ptr<Deposit> payment, engine::Reply<> reply) {
-    const GiftingData rules = PlayerGiftingInfo::Instance()->Rules();
     const bool isXmas = SeasonalManager::HasInstance() && SeasonalManager::Instance()->CurrentSeason() == FilterEnum::Xmas;
     const auto call = [&](auto done, auto failed) {
         CloudFunction::Call(isXmas ? "XmasGiftCardPack" : "GiftCardPack", engine::WriteJson(engine::JsonMap{{"TargetPlayerID", playerId}}),
@@ -69,8 +65,6 @@ static engine::Task<> SendAndPay(std::string playerId, std::shared_ptr<Deposit> 
                                                {"giftingNbFriends", static_cast<int32_t>(Friends::Instance()->GetIds().size())},
                                                {"isOtherPlayerPartOfSameCorp", isFellow}});
     EventSystem::Dispatch<ObjectiveEnum::Send>();
-    const engine::DateTime next = TimeManager::Instance().GetDateTime() + TimerOf(rules);
-    EventSystem::Dispatch<NotificationEvent::Send>(NotificationData::Of("pushnotes__gift_available", NotificationChannel::Social, next));
     reply.Succeed();
 }
 

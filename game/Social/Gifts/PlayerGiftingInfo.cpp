@@ -8,6 +8,8 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
+#include "game/Notifications/NotificationTypes.h"
+#include "game/Notifications/Reminders.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveManager.h"
@@ -19,7 +21,8 @@
 namespace Kelvane::Orvo {
 
 static const bool made = ParkStartUp::Add(
-    ParkStage::Systems, 96, [](ParkManager&) { PlayerGiftingInfo::Create()->Load(); }, [] { PlayerGiftingInfo::Instance()->Dispose(); });
+    ParkStage::Systems, 96, Parks::All, [](ParkManager&) { PlayerGiftingInfo::Create()->Load(); },
+    [] { PlayerGiftingInfo::Instance()->Dispose(); });
 
 constexpr double HOURS_OF_SAME_GIFT = 11;  // so long the backend takes one that is sent again for the same
 
@@ -61,6 +64,17 @@ engine::DateTime PlayerGiftingInfo::GetNextGiftTime(const std::string& playerId)
     if (times.size() >= MaximumGiftedPlayers) next = std::max(next, times[MaximumGiftedPlayers - 1] + TimerOf(rules));
     return next;
 }
+
+std::optional<engine::DateTime> PlayerGiftingInfo::GetNextGiftTime() const {
+    std::optional<engine::DateTime> next;
+    for (const auto& [id, time] : sent) {
+        const engine::DateTime again = GetNextGiftTime(id);
+        if (again > Now() && (!next || again < *next)) next = again;
+    }
+    return next;
+}
+static const bool reminder = Reminders::AddOfMainPark("pushnotes__gift_available", NotificationChannel::Social,
+                                                      [] { return PlayerGiftingInfo::Instance()->GetNextGiftTime(); });
 
 bool PlayerGiftingInfo::CanGiftPlayer(const std::string& playerId) const { return !playerId.empty() && GetNextGiftTime(playerId) <= Now(); }
 

@@ -28,6 +28,7 @@ public:
 
     // When this friend may get one; a moment that has passed: now. Both rules are in it.
     engine::DateTime GetNextGiftTime(const std::string& playerId) const;
+    std::optional<engine::DateTime> GetNextGiftTime() const;  // to anybody who has to wait for one; none: nobody has to
     bool CanGiftPlayer(const std::string& playerId) const;
     bool HasReachedGiftingLimit() const;
     int32_t GetNumberOfGiftedPlayers() const;  // of MaximumGiftedPlayers

@@ -10,7 +10,7 @@ namespace Kelvane::Orvo {
 class PlayerGiftingInfo;
 
 // When gifts went to and came from whom, and what visits brought: four maps, each as two lists side by side.
-struct PlayerGiftingInfoSaveData final : SaveData<PlayerGiftingInfo, PlayerGiftingInfoSaveData> {
+struct PlayerGiftingInfoSaveData final : SaveData<Whose::Player, PlayerGiftingInfo, PlayerGiftingInfoSaveData> {
     REFLECTED;
     std::vector<std::string> playerID, dateTimes;
     std::vector<std::string> playerIDGifting, dateTimesGifting;

@@ -25,7 +25,7 @@
 namespace Kelvane::Orvo {
 
 static const bool made = ParkStartUp::Add(
-    ParkStage::Systems, 97, [](ParkManager&) { PictureFrames::Create(); }, [] { PictureFrames::Instance()->Dispose(); });
+    ParkStage::Systems, 97, Parks::All, [](ParkManager&) { PictureFrames::Create(); }, [] { PictureFrames::Instance()->Dispose(); });
 
 PictureFrames::PictureFrames() {
     const auto rows = SystemManager::Instance()->GameDataProvider().GetNonNullInstances<PictureFrameData>();

@@ -57,6 +57,16 @@ Task DragCard(TutorialStep& step, std::string card) {
         step.Screen().PointAt(button ? button->Rect() : nullptr, true);
     }
 }
+// To who builds alone by now: closing the menu is a "no, thanks".
+Task OfferCard(TutorialStep& step, std::string card) {
+    const auto isRefused = [] { return !IsBuildMenuOpen() && IsHandEmpty(); };
+    step.OfferOnly(card);
+    do {
+        co_await engine::Until(isRefused);
+        co_await engine::Seconds(0.5f);  // the card may be on its way
+    } while (!isRefused());
+    TutorialManager::Instance()->PutAside();
+}
 // One that stands already will do.
 Task DragCoaster(TutorialStep& step, std::string card) {
     if (const auto coaster = TutorialPark::FindBuilding(card)) {
@@ -73,7 +83,10 @@ Task DragCoaster(TutorialStep& step, std::string card) {
 Task PlaceBuilding(TutorialStep& step, std::string card) {
     if (card.empty()) card = step.Row().sequenceCommandData.rideToDrag;
     co_await engine::Until([] { return IsHandEmpty() || ViewManager::Instance().IsActiveView(View::ParkEditorHUDView); });
-    if (!IsHandEmpty()) step.AllowButtons(View::ParkEditorHUDView, {"confirmButton", "rotateButton", "cancelButton"});
+    if (!IsHandEmpty()) {
+        step.AllowButtons(View::ParkEditorHUDView, {"confirmButton", "rotateButton", "cancelButton"});
+        step.AllowGestures({Gesture::ScreenInput, Gesture::ScreenInputOnUI, Gesture::Drag, Gesture::Pinch, Gesture::Twist, Gesture::Back});
+    }
     co_await engine::Until([] { return IsHandEmpty(); });
     TutorialPark::HasPlaced(card) ? step.Finish() : TutorialManager::Instance()->PutAside();
 }
@@ -134,7 +147,7 @@ Task ValidPlacement(TutorialStep& step, std::string card) {
 }
 
 Task HoldProp(TutorialStep& step, std::string) {
-    step.AllowGestures({&TutorialStep::Gestures::OnHoldEnable});
+    step.AllowGestures({Gesture::Hold});
     co_await engine::Until([&step] { return step.Done().Count(TutorialEvent::LastHoldEntity) > 0; });
     step.Finish();
 }
@@ -152,7 +165,7 @@ void SelectBuilding(const std::string& card) {
     TutorialPark::LookAt(*building);
     EventSystem::Dispatch<ParkEditorEvent::ParkEntitySelected>(building);
 }
-// TutorialManager::IsTutorialAllowingEntitySelection lets no other building be selected.
+// Any that can be painted will do.
 Task WaitSelectValidBuilding(TutorialStep& step, std::string) {
     co_await engine::Until([] { return TutorialElements::Find("(colorSelectionButton)") != nullptr; });
     step.Finish();
@@ -218,7 +231,8 @@ Task KeepPathMenuOpen(TutorialStep& step, std::string) {
 void ToggleFenceMenu(const std::string&) { EventSystem::Dispatch<TerraformEditorEvent::FenceToggleOn>(); }
 
 const bool added[] = {
-    TutorialActions::Add("DragRide", {.run = DragCard, .needsPlayer = true}),
+    TutorialActions::Add("DragRide", {.run = DragCard, .takesScreen = true, .needsPlayer = true}),
+    TutorialActions::Add("OfferRide", {.run = OfferCard, .needsPlayer = true}),
     TutorialActions::Add("DragBurger", {.run = DragCard, .argument = "Resto_BurgerStand", .needsPlayer = true}),
     TutorialActions::Add("DragToilet", {.run = DragCard, .argument = "Utilities_Toilets", .needsPlayer = true}),
     TutorialActions::Add("DragTeddyBearShop", {.run = DragCard, .argument = "Shop_GiantTeddyBearStand", .needsPlayer = true}),
@@ -226,7 +240,7 @@ const bool added[] = {
     // These two wait for FinishStepWaitingFor from the trading fair and from the coaster that got its blueprint.
     TutorialActions::Add("DragAndDropMGRInFair", {.run = DragCard, .argument = MERRY_GO_ROUND, .needsPlayer = true}),
     TutorialActions::Add("DragAndDropSnail", {.run = DragCard, .argument = "Wooden_BluePrint_01", .needsPlayer = true}),
-    TutorialActions::Add("DragCoaster", {.run = DragCoaster, .argument = "Wooden_BYO", .needsPlayer = true}),
+    TutorialActions::Add("DragCoaster", {.run = DragCoaster, .argument = "Wooden_BYO", .takesScreen = true, .needsPlayer = true}),
     TutorialActions::Add("PlaceBuilding", {.run = PlaceBuilding, .needsPlayer = true}),
     TutorialActions::Add("PropPlacement", {.run = PlaceBuilding, .needsPlayer = true}),
     TutorialActions::Add("DropBurger", {.run = PlaceBuilding, .argument = "Resto_BurgerStand", .needsPlayer = true}),

@@ -2,6 +2,7 @@
 #include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Camera/ParkCamera.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Bricks/BreakableBrick.h"
@@ -22,8 +23,6 @@
 
 namespace Kelvane::Orvo {
 namespace {
-
-using Gestures = TutorialStep::Gestures;
 
 // A landmark by its kind, or a building by its card.
 void Focus(const std::string& name) {
@@ -58,7 +57,8 @@ void FocusParkExpansion(const std::string&) {
 engine::Task<> FocusAndOpen(TutorialStep& step, std::string name) {
     Focus(name);
     const auto landmark = *engine::FindMember<LandmarkMarkerEnum>(name);
-    step.AtEnd({ModalPanelsManager::Instance(), [landmark] {
+    step.AtEnd({ModalPanelsManager::Instance(), [landmark, &step] {
+                    if (!step.IsDone()) return;
                     if (landmark == LandmarkMarkerEnum::Mall) return Mall::OpenMall();
                     const int32_t view = landmark == LandmarkMarkerEnum::Casino     ? View::CasinoView
                                          : landmark == LandmarkMarkerEnum::Heliport ? View::HeliportView
@@ -76,8 +76,7 @@ void ResetCamera(const std::string&) {
 // The player has moved, zoomed or turned the camera, as long as it pleased. A tap that was meant as a drag opens nothing meanwhile.
 template <TutorialEvent... KINDS>
 engine::Task<> WaitForCamera(TutorialStep& step, std::string gesture) {
-    step.AllowGestures({&Gestures::OnScreenInputEnable, &Gestures::OnScreenInputOnUIEnable, &Gestures::OnDragEnable,
-                        &Gestures::OnPinchEnable, &Gestures::OnTwistEnable});
+    step.AllowGestures({Gesture::ScreenInput, Gesture::ScreenInputOnUI, Gesture::Drag, Gesture::Pinch, Gesture::Twist});
     step.KeepPathMenuOpen();
     step.Screen().ShowGesture(gesture == "Zoom"     ? TutorialView::Gesture::Zoom
                               : gesture == "Rotate" ? TutorialView::Gesture::Rotate
@@ -106,6 +105,7 @@ const bool added[] = {
     TutorialActions::Add("FocusOpenHelicoCoroutine", {.run = FocusAndOpen, .argument = "Heliport"}),
     TutorialActions::Add("FocusOpenMallCoroutine", {.run = FocusAndOpen, .argument = "Mall"}),
     TutorialActions::Add("FocusOpenOffice", {.run = FocusAndOpen, .argument = "Office"}),
+    TutorialActions::Add("FocusOpenCorpMall", {.run = FocusAndOpen, .argument = "CorpMall"}),
     TutorialActions::Add("FocusOpenTrain", {.run = FocusAndOpen, .argument = "TrainStation"}),
     TutorialActions::Add("ResetCamera", {.now = ResetCamera}),
     TutorialActions::Add("MoveCamera", {.run = WaitForCamera<TutorialEvent::Camera_Move>, .argument = "Move", .needsPlayer = true}),

@@ -5,7 +5,6 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Player/Reward.h"
-#include "game/Player/Wallet.h"
 #include "game/Shop/Shop.h"
 #include "game/Tutorial/TutorialActions.h"
 #include "game/Tutorial/TutorialStep.h"
@@ -27,14 +26,12 @@ void GiveUpgradePack(const std::string& pack) {
     if (ride && ride->IsUpgradable()) return TellPackIsOpen();
     Reward{.cardPacks = {pack}}.Give(RewardOrigin::Gift);
 }
-// With the coins for the coaster.
+// With the coins that the coaster costs: it is a gift, also for who has saved some.
 void GiveCoasterPack(const std::string& pack) {
     const auto card = CardDatabase::GetCardByIdentificationName("Wooden_BYO");
-    const uint64_t cost = card ? card->GetPlacingCost(false) : 0;
-    Reward gift;
-    if (!Wallet::Instance()->HasEnough(CurrencyTypeEnum::Coin, cost)) gift.Add(CurrencyTypeEnum::Coin, cost);
+    Reward gift{.money = {{CurrencyTypeEnum::Coin, card ? card->GetPlacingCost(false) : 0}}};
     if (!CardInventory::Instance()->IsOwnedCardsOfPack(pack)) gift.AddCardPacks(pack);
-    gift.IsEmpty() ? TellPackIsOpen() : gift.Give(RewardOrigin::Gift);
+    gift.Give(RewardOrigin::Gift);
 }
 void GiveFairPack(const std::string& pack) {
     constexpr int32_t CARDS = 20, HEARTS = 6;

@@ -5,7 +5,6 @@
 #include "game/HUD/MainHUDBubbleButton.h"
 #include "game/Park/ParkManager.h"
 #include "game/Sound/SoundManager.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -18,7 +17,7 @@ void BasicUIBubble::BubblePressed() {
     if (sound) sound->PlaySoundFX(isOpen ? sound->SoundBank().PopupClose : sound->SoundBank().PopupOpen, 1);
     if (isOpen) {
         if (parentHUDButton) parentHUDButton->ShowBubbleView(false);
-    } else if (!SystemManager::IsInParkHub() && !TutorialManager::IsInSequence() && ViewManager::Instance().IsActiveView(View::InfoPanel)) {
+    } else if (!SystemManager::IsInParkHub() && ViewManager::Instance().IsActiveView(View::InfoPanel)) {
         ParkManager::UnselectCurrentParkEntity();
     }
     isOpen = !isOpen;

@@ -1,10 +1,12 @@
 #include "engine/render/Display.h"
 
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Theme.h"
+#include "engine/ui/WorldCover.h"
 #include "tests/engine/render/DrawnSceneTest.h"
 
 using namespace engine;
@@ -36,6 +38,25 @@ TEST_F(DisplayTest, AScenePicture) {
     Frames(2);
     SavePicture("Scene");
     EXPECT_EQ(Engine().GetDisplay().LastFrame().worldCalls, 6) << "one for each shape, and one for the clear box";
+}
+
+TEST_F(DisplayTest, TheWorldIsNotDrawnBehindItsCover) {
+    AddCamera({0, 0, -10}, {0, 0, 0});
+    AddMesh("Box", {0, 0, 0}, {2, 2, 2}, RED);
+    SceneObject& canvas = SceneObject::Create("Canvas");
+    canvas.Add<Canvas>();
+    auto& group = canvas.Add<CanvasGroup>();
+    const auto drawn = [&] {
+        Frames(1);
+        return Engine().GetDisplay().LastFrame().objects;
+    };
+    canvas.Add<WorldCover>();
+    EXPECT_EQ(drawn(), 0);
+    group.SetAlpha(0.9f);
+    EXPECT_EQ(drawn(), 1) << "it fades";
+    group.SetAlpha(1);
+    canvas.Destroy();
+    EXPECT_EQ(drawn(), 1) << "it is gone";
 }
 
 TEST_F(DisplayTest, ATextPage) {

@@ -203,7 +203,7 @@ TEST_F(AnalyticsWrapperTest, CrashReportsKeepTheOtherValuesWhenOneFails) {
     services::CrashReports::Install(std::move(made));
     DiagnosticHandler handler;
     handler.Register("a", [] { return true; });
-    handler.Register("b", []() -> int { throw engine::Missing(); });
+    handler.Register("b", []() -> int { throw engine::Missing(typeid(int)); });
     handler.Register("c", [] { return 0; });
     handler.Register("c", [] { return GameErrorCode::Store; });
     ExpectError("value \"b\"");

@@ -122,7 +122,7 @@ TEST_F(SocialPlatformsManagerTest, TellsWhoeverWaitsThatAnotherAccountCannotBeAs
 
 TEST_F(SocialPlatformsManagerTest, KeepsTheNewestTitleNews) {
     ASSERT_TRUE(LogIn());
-    for (int day : {2, 3, 1}) backend->AddNews({std::to_string(day), "Title", "Body", engine::DateTime(2026, 5, day)});
+    for (int day : {2, 3, 1}) backend->AddNews({std::to_string(day), "Title", "Body", engine::DateTime(2026, 7, day)});
     Account().GetTitleNews();
     Frames(3);
     ASSERT_TRUE(Account().TitleNews);

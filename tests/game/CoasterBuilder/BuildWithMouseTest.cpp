@@ -104,7 +104,7 @@ protected:
         ASSERT_GT(cards.size(), place);
         Picture("Mouse5_Cards");
         const Vector2 card = cards[place]->Host().Rect()->WorldRect().Center();
-        Host().Drag(card, card + Vector2(100, 380));
+        Host().Drag(card, card + Vector2(380, 300));
         PlayScript();
         Pass(1.5);
     }

@@ -9,6 +9,7 @@
 #include "engine/scene/SceneWorld.h"
 #include "engine/spline/Spline.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -33,12 +34,14 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/Settings.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/ParkUtils.h"
+#include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorView.h"
@@ -91,6 +94,14 @@ TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
         Pass(1);
     }
     EXPECT_EQ(Track().Track().Length(), length);
+
+    Track().SelectLastSuperNode();
+    Track().StartEdition(NodeEditionType::NodePosition);
+    Track().CoasterEditorDrag(*Track().SelectedPlace() + engine::Vector3(400, 0, 0));  // over the fence
+    Track().FinishEdition();
+    const Point end = ParkUtils::CalculateGridPoint(*Track().SelectedPlace());
+    EXPECT_TRUE(Tile(end + Point{2, 0}).IsLocked());
+    EXPECT_FALSE(Tile(end + Point{1, 0}).IsLocked()) << "the train is as wide as that";
 }
 
 // New players bring the end to the station as they come, mostly from beside it.
@@ -104,6 +115,23 @@ TEST_F(CoasterEditorTest, ATrackClosesFromWhereverItComesHome) {
             EXPECT_TRUE(Track().Track().IsClosed()) << "from " << aside << " aside and " << ahead << " ahead";
             while (Track().GetNumberOfActions()) Track().UndoLastAction();
         }
+}
+
+// From above it looks closed.
+TEST_F(CoasterEditorTest, AnEndAboveTheStationIsTold) {
+    Open();
+    LookAt({32, 20});
+    OpenBuilder();
+    LayTrack({{0, 0, 70}, {-50, 0, 70}, {-50, 0, -40}, {0, 0, -40}});
+    Raise(Track().Track().PointCount() - 1, 30);
+    LayTrack({{0, 30, -2}});
+    ASSERT_FALSE(Track().Track().IsClosed());
+    TapElement(View::CoasterBuilderHUDView, "unselectNodeButton");
+    Picture("EndTooHigh");
+    EXPECT_EQ(FindElement(View::CoasterBuilderHUDView, "suggestedActionText")->Get<engine::Label>()->GetText(),
+              Localized("coaster__end_too_high"));
+    Raise(Track().Track().PointCount() - 1, -30);
+    EXPECT_TRUE(Track().Track().IsClosed());
 }
 
 TEST_F(CoasterEditorTest, NoPlaceIsOfferedWhereItsTrainRuns) {
@@ -232,6 +260,7 @@ TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     Picture("BlueprintTrack");
     const int32_t length = Track().Track().Length();
     TapElement(View::CoasterBuilderHUDView, "runTestButton");
+    EXPECT_NEAR(Coaster().GetCoasterSpeed(), Coaster().GetLayout().length / Coaster().GetLayout().duration * 3.6f, 2) << "in km/h";
     Pass(1);
     Host().Tap({640, 360});  // has seen enough
     PlayScript();
@@ -294,6 +323,34 @@ TEST_F(CoasterEditorTest, ABlueprintIsTriedAndKeptFromItsLargeCard) {
     TapElement(View::ParkEditorHUDView, "confirmButton");
     Pass(1);
     EXPECT_TRUE(Park::Instance()->GetParkEntities().back()->IsOpen());
+}
+
+TEST_F(CoasterEditorTest, ABlueprintBringsNoMoreSpecialPiecesThanTheirCardAllows) {
+    Open();
+    const auto piece = Own("Wooden_HellixDown");
+    ASSERT_EQ(piece->GetPlacingLimitations()[0], 1);
+    LookAt({36, 14});
+    OpenBuilder();
+    LayTrack();
+    ASSERT_TRUE(Track().SelectNode(9));
+    ASSERT_TRUE(Track().AddSpecialInsert(CardDatabase::GetSpecialtyPieceData("Wooden_HellixDown")));
+    Builder().ExitCoasterBuilderMode();
+    CoasterSaveData::SaveCoasterBlueprint(Coaster().Entity(), 0);
+    Pass(1);
+    LookAt({22, 14});
+    PlaceCoaster();
+    for (const bool isAllowed : {false, true}) {
+        if (isAllowed) piece->SetLevel(piece->entityData->GetLevelAmount());
+        if (!IsOpen(View::BlueprintsSelectionView)) TapElement(View::CoasterCustomizeView, "blueprintButton");
+        TapElement(View::BlueprintsSelectionView, "customCategoryButton");
+        TapFirst<BuildMenuCardUI>(View::BlueprintsSelectionView);
+        Pass(1);
+        TapElement(View::ParkEntityInfoView, "actionButton");
+        Picture(isAllowed ? "BlueprintAllowed" : "BlueprintRefused");
+        EXPECT_EQ(piece->GetPlacingNumber(), isAllowed ? 2 : 1);
+        if (IsOpen(View::ParkEntityInfoView)) Host().PressBack();
+        Pass(1);
+    }
 }
 
 TEST_F(CoasterEditorTest, AFullPlaceForBlueprintsAsksFirstAndASecondOneIsBought) {

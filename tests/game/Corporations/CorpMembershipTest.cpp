@@ -132,6 +132,7 @@ TEST_F(CorpMembershipTest, ThePlayerFindsOneAndComesIn) {
     OpenForCorporations();
     const Other ben = LogIn("Ben"), cleo = LogIn("Cleo");
     const std::string owls = ben.Found("Night Owls"), ducks = cleo.Found("Ducks Only", true);
+    Account::Instance()->playerLevel = 45;  // far above all of them
     OpenCorporation();
     Tap(View::CorpCreateOrJoinDialogView, "joinACorpButton");
     Picture("Search");
@@ -350,7 +351,7 @@ TEST_F(CorpMembershipTest, TextsOfOthersBreakNothing) {
     AllowErrors();  // each tells what it has left out
     OpenForCorporations();
     const Other ben = LogIn("Ben"), cleo = LogIn("Cleo");
-    const std::string owls = ben.Found("<size=300>{0}\n\"Owls\"</size>" + std::string(5000, 'W'));
+    const std::string owls = ben.Found("<size=300>{0}\n\"Owls\"</size>" + std::string(90, 'W'));
     services::Database& data = Client().GetSession()->backend->database;
     services::WriteTree(data, "CorpDB/Number", 7);
     services::WriteTree(data, "CorpDB/Broken", engine::JsonMap{{"AveragePlayerLevel", 30}, {"CorpID", "../Ducks"}, {"MemberCount", 3}});

@@ -31,7 +31,7 @@ services::Caller CorporationTest::Other::GetCaller() const {
 CorporationTest::Other CorporationTest::LogIn(const std::string& name) {
     services::EmbeddedPlayFab client(std::make_shared<services::Session>(services::Session{Client().GetSession()->backend, ""}));
     client.LoginWithCustomID({.CustomId = name, .CreateAccount = true}, {}, {});
-    Frames(3);
+    PassUntil([&] { return !client.PlayerId().empty(); });
     Other other{client.PlayerId()};
     other.Call("UpdateUserTitleDisplayName", services::UpdateUserTitleDisplayNameRequest{.DisplayName = name});
     const engine::JsonMap record{{"playerName", name}, {"playerLevel", 20}, {"parkValueUL", 3'000'000}, {"mainParkValue", 3'000'000}};

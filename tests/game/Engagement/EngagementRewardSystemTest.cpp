@@ -27,14 +27,14 @@ protected:
     std::shared_ptr<EngagementRewardSystem> rewards;
 };
 
-TEST_F(EngagementRewardSystemTest, PaysInTheParksOfThePlayer) {
-    system->SetCurrentGameStatus(GameStatusEnum::FriendParkVisit);
+TEST_F(EngagementRewardSystemTest, PaysInTheMainPark) {
+    system->SetCurrentGameStatus(GameStatusEnum::Scenario);
     ExpectError("RewardRequest is composed by invalid data ");
     Add(R"({"requests":[{"rewardType":1,"amount":500},{"amount":9},{"rewardType":2,"amount":-3},{"rewardType":2,"amount":4},
                         {"rewardType":8,"amount":7},{"rewardType":3,"amount":2}]})");
     Frames(2);
     EXPECT_EQ(Money(), "0 0 0 ");
-    system->SetCurrentGameStatus(GameStatusEnum::WaterPark);
+    system->SetCurrentGameStatus(GameStatusEnum::MainPark);
     Frames(2);
     EXPECT_EQ(Money(), "500 4 2 ");
 }

@@ -6,6 +6,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
+#include "game/Engagement/PlayfabNewsPopupView.h"
 #include "game/Shop/Shop.h"
 #include "services/Store/PlatformStore.h"
 #include "tests/game/Engagement/VisitTest.h"
@@ -48,7 +49,23 @@ TEST_F(ParkArrivalTest, TellsOneAfterTheOther) {
     ComeBackAt({2026, 8, 20, 12});  // what is left of the last season, the day's gift, and the next season
     std::vector<std::string> seen = ReadAll("Arrival");
     std::erase(seen, ViewName(View::CeremonyView));
-    EXPECT_EQ(seen, std::vector({ViewName(View::DynamicPopupView), ViewName(View::DailyLoginInfoView), ViewName(View::DynamicPopupView)}));
+    EXPECT_EQ(seen,
+              std::vector({ViewName(View::DynamicPopupView), ViewName(View::DailyLoginInfoView), ViewName(View::PlayfabNewsPopupView)}));
+    ComeBackAt({2026, 8, 20, 14});
+    EXPECT_EQ(ReadAll(), std::vector({ViewName(View::DynamicPopupView)}));
+}
+
+// Each once: on the first day, and another some days later.
+TEST_F(ParkArrivalTest, BringsNews) {
+    const engine::DateTime first(2026, 6, 1, 13);
+    OpenAt(first, 5);
+    std::string days;
+    for (const double day : {0., 0.1, 1., 3.1, 4.}) {
+        if (day > 0) ComeBackAt(first + engine::TimeSpan::FromDays(day));
+        const auto seen = ReadAll("News" + std::to_string(day));
+        if (std::ranges::count(seen, ViewName(View::PlayfabNewsPopupView))) days += " " + std::to_string(static_cast<int>(day));
+    }
+    EXPECT_EQ(days, " 0 3");
 }
 
 // Not only with the first payment.

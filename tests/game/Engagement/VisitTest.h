@@ -15,6 +15,7 @@ namespace Kelvane::Orvo {
 class VisitTest : public EditorTest {
 protected:
     VisitTest() {
+        BeginOn();
         seesNews = true;
         secondsAFrame = 0.1;  // who only reads needs no smooth pictures
     }
@@ -28,7 +29,7 @@ protected:
         ComeBackAt(time);
     }
     void ComeBackAt(engine::DateTime time) {
-        hoursLater = (time - engine::TestHost::Options().start).TotalHours();
+        hoursLater = (time - firstStart).TotalHours();
         Reopen();
     }
     void SleepUntil(engine::DateTime time) {  // with the game open

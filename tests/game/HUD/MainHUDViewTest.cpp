@@ -2,6 +2,8 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
+#include "game/Achievements/AchievementData.h"
+#include "game/Achievements/AchievementManager.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/L10N/Localization.h"
@@ -11,6 +13,8 @@
 #include "game/Player/LevelUpView.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/Wallet.h"
+#include "game/Simulation/SimulationManager.h"
+#include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {
@@ -43,6 +47,17 @@ TEST_F(MainHUDViewTest, CountsCollectedCoinsWhenTheyHaveFlownToItsCounter) {
     EXPECT_EQ(ShownCoins(), Localization::Instance()->StringFormatGameCurrency(Wallet::Instance()->GetSoftCurrency()));
 }
 
+// It counts guests slowly, or not at all. What the player reaches by them does not wait for it.
+TEST_F(MainHUDViewTest, GuestsCountWithoutIt) {
+    OpenBusyPark();
+    ViewManager::Instance().RemoveView(View::MainHUDView);
+    Pass(150);
+    const AchievementManager& achievements = *AchievementManager::Instance();
+    const int32_t guests = SimulationManager::Instance()->GetPeepsInThePark();
+    ASSERT_GT(guests, 50);
+    EXPECT_EQ(achievements.GetProgress(*achievements.GetAchievementData("Medal_GuestCount_1")).value, static_cast<uint64_t>(guests));
+}
+
 TEST_F(MainHUDViewTest, ComesBackWithItsButtonsFromTheCardOfABuilding) {
     Open();
     BuildAt("Flat_MerryGoRound", {33, 17});
@@ -68,6 +83,26 @@ TEST_F(MainHUDViewTest, ComesBackWithItsButtonsFromTheCardOfABuilding) {
 }
 
 // A panel stands where the buttons are.
+// By the way back first the price closes, then the panel. What was chosen counts.
+TEST_F(MainHUDViewTest, APriceIsTakenHoweverItIsClosed) {
+    OpenBusyPark();
+    const CollectableBrick& till = *EntityOf("Flat_BumperCars")->GetBrick<CollectableBrick>();
+    const int32_t price = till.CurrentPrice();
+    TapTile({33, 14});
+    TapElement(View::InfoPanel, "priceTuningButton");
+    TapElement(View::InfoPanel, "priceButtonPlus");
+    EXPECT_EQ(till.CurrentPrice(), price);
+    Host().PressBack();
+    Pass(1);
+    EXPECT_TRUE(IsOpen(View::InfoPanel));
+    EXPECT_EQ(till.CurrentPrice(), price + 1);
+    TapElement(View::InfoPanel, "priceTuningButton");
+    for (int i = 0; i < 6; ++i) TapElement(View::InfoPanel, "priceButtonPlus");
+    Picture("PriceTooHigh");
+    TapElement(View::InfoPanel, "closeButton");
+    EXPECT_EQ(till.CurrentPrice(), price + 7);
+}
+
 TEST_F(MainHUDViewTest, ItsButtonsMakeRoomForAPanel) {
     Open();
     BuildAt("Prop_Fountain", {33, 17});

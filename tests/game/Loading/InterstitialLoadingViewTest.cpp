@@ -1,5 +1,7 @@
 #include "game/Loading/InterstitialLoadingView.h"
 
+#include <thread>
+
 #include "engine/core/Clock.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
@@ -68,10 +70,27 @@ TEST_F(InterstitialLoadingViewTest, ShowsProgressTheDestinationAndWhoPlays) {
     EXPECT_NEAR(Find<engine::Slider>(view, "loadingBar")->NormalizedValue(), 0.3f, 1e-6);
     EXPECT_EQ(LoadingBar::ToString(), "Loading progress: dur 0m 0s\n0 Sys-100 Scn-100 Pre0-0 Pre1-0 Prk-100 Ent-0 Cov0-0 Cov1-0 Coa-0");
 
+    EXPECT_EQ(InterstitialLoadingView::Open(GameStatusEnum::Scenario, FilterEnum::None), &view) << "one load follows another";
+    EXPECT_TRUE(Find<engine::Image>(view, "loadingScreenBackgroundImageWithFadeIn")->GetPicture()) << "still the water park";
+
     view.Close();
     InterstitialLoadingView& next = *InterstitialLoadingView::Open(GameStatusEnum::MainPark, FilterEnum::None);
     EXPECT_NE(Find<engine::Image>(next, "loadingScreenBackgroundImage")->GetPicture(), waterPark);
-    EXPECT_EQ(Find<engine::Slider>(next, "loadingBar")->NormalizedValue(), 0);
+    const auto* const bar = Find<engine::Slider>(next, "loadingBar");
+    EXPECT_EQ(bar->NormalizedValue(), 0);
+    LoadingBar::CompleteProgress();
+    LoadingBar::SetStepAsComplete(LoadingBarStep::SystemInit);
+    EXPECT_NEAR(bar->NormalizedValue(), 0.1f, 1e-6) << "the next park begins anew";
+}
+
+// A park of 500 buildings once took nine minutes, one building a picture.
+TEST_F(InterstitialLoadingViewTest, SlowPicturesTakeNoTimeFromTheLoading) {
+    for (int picture = 0; picture < 3; ++picture) {
+        EXPECT_FALSE(LoadingBar::IsFrameFull());
+        std::this_thread::sleep_for(std::chrono::milliseconds(60));
+        EXPECT_TRUE(LoadingBar::IsFrameFull());
+        Pass(0.1);
+    }
 }
 
 TEST_F(InterstitialLoadingViewTest, TipsStartOnceTurnByThemselvesAndByTheArrows) {

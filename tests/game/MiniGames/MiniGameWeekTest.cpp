@@ -18,6 +18,7 @@ using enum MiniGameTypeEnum;
 
 class MiniGameWeekTest : public MiniGamesTest {
 protected:
+    MiniGameWeekTest() { BeginOn(); }
     static services::EmbeddedPlayFab& Server() { return static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()); }
     static MiniGameEventManager& Event() { return *MiniGameEventManager::Instance(); }
     static uint64_t Tickets() { return Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Ticket); }

@@ -30,7 +30,7 @@ constexpr MiniGameTypeEnum GAME = MiniGameTypeEnum::WhackAMole;
 
 class MiniGamesManagerTest : public MiniGamesTest {};
 
-TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsATicket) {
+TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsTickets) {
     OpenWithStreet();
     EXPECT_EQ(MiniGamesManager::GetRideState(GAME), MiniGamesManager::RideState::NotOwned);
     ParkBuilder::Place("Flat_WackAMole", {33, 9});
@@ -66,11 +66,11 @@ TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsATicket) {
     ASSERT_TRUE(Open(View::MinigamesSelectionView));
     EXPECT_FALSE(Open(View::MiniGamesView));
     Picture("MiniGames5_Back");
-    EXPECT_EQ(Manager().GetPrice(GAME).amount, 1u);
+    EXPECT_EQ(Manager().GetPrice(GAME).amount, 3u);
 
     Reopen();
     EXPECT_EQ(Manager().GetBestScore(GAME), best);
-    EXPECT_EQ(Manager().GetPrice(GAME).amount, 1u);
+    EXPECT_EQ(Manager().GetPrice(GAME).amount, 3u);
     Host().Sleep(24 * 3600);
     Pass(5);
     EXPECT_EQ(Manager().GetPrice(GAME).amount, 0u) << "free again on the next day";

@@ -54,8 +54,15 @@ TEST_F(CoasterChallengeTest, IsReadWhileBuildingMetAndClaimed) {
     Picture("Challenge1_Goals");
     LayTrack();
     for (const int32_t node : {5, 11}) Raise(node, 30);
+    EXPECT_TRUE(Challenges().Result().IsMet()) << "its numbers wait for the test ride";
+    EXPECT_NE(Challenges().State(), ChallengeState::Resolved);
     Test();
     Picture("Challenge2_Tested");
+    EXPECT_FALSE(IsShown("goals"));
+    TapElement(View::CoasterBuilderHUDView, "head");
+    EXPECT_TRUE(IsShown("goals"));
+    EXPECT_FALSE(IsShown("ratings"));
+    Picture("Challenge2_TestedGoals");
     TapElement(View::CoasterBuilderHUDView, "open");
     Pass(2);
     ASSERT_EQ(Challenges().State(), ChallengeState::Resolved) << Coaster().GetLayout().drops << " drops";
@@ -69,6 +76,18 @@ TEST_F(CoasterChallengeTest, IsReadWhileBuildingMetAndClaimed) {
     EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
     Pass(5);
     Picture("Challenge5_Claimed");
+}
+
+// Another one that stands in the park has nothing to say while a coaster of the wrong type is built.
+TEST_F(CoasterChallengeTest, IsNotShownWithACoasterOfAnotherType) {
+    OpenChallenge();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    Pass(1);
+    LookAt({18, 20});
+    OpenBuilder("Metallic_BYO");
+    EXPECT_FALSE(IsShown("challengeWidget") && IsShown("head"));
+    EXPECT_FALSE(Challenges().Result().isOfType);
 }
 
 TEST_F(CoasterChallengeTest, IsClaimedInTheBuilder) {
@@ -139,6 +158,7 @@ TEST_F(CoasterChallengeTest, EndsWhileTheBuilderIsOpen) {
     ASSERT_TRUE(end);
     Host().Sleep((*end - TimeManager::Instance().GetDateTime()).TotalSeconds() + 5);
     Pass(3);
+    EXPECT_GT(*Challenges().GetEnd(), TimeManager::Instance().GetDateTime()) << "the next one has a week";
     EXPECT_EQ(Challenges().CurrentChallengeId(), "LongWoodie");
     ASSERT_TRUE(Builder().IsOpen());
     Test();

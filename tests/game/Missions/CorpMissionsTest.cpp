@@ -133,7 +133,7 @@ TEST_F(CorpMissionsTest, AreDoneWithItsOwnCards) {
 }
 
 TEST_F(CorpMissionsTest, AreToldOfAndLeadToTheirScreen) {
-    hoursLater = -6 * 24;  // a challenge is on
+    BeginOn({2026, 5, 26, 12});  // a challenge is on
     OpenAsMember();
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
     const auto& missions = CorpChallengeMissionManager::Instance()->DailyMissions();

@@ -12,6 +12,7 @@
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/Settings/SettingsView.h"
+#include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/UI/Widgets/DeletionChecker.h"
 #include "services/Notifications/LocalNotifications.h"
 #include "tests/game/ParkEditor/EditorTest.h"
@@ -103,10 +104,23 @@ TEST_F(GameNotificationServiceTest, SpeaksThePlayersLanguageAndKeepsSilentWhereT
 TEST_F(GameNotificationServiceTest, ComeInTimeByAWrongClock) {
     clockIsAhead = 5;
     Open();
-    EventSystem::Dispatch<NotificationEvent::Send>(
-        NotificationData::Of("pushnotes__pack", NotificationChannel::Park, TimeManager::Instance().GetDateTime() + TimeSpan::FromHours(3)));
+    Account::Instance()->SetLastDailyRewards(TimeManager::Instance().GetDateTime() - TimeSpan::FromHours(1));
     Leave();
     EXPECT_THAT(HoursUntil("pushnotes__pack"), ElementsAre(DoubleNear(3, 0.1)));
+}
+
+// What only the park can tell holds on the map and over the next start, in the language of then.
+TEST_F(GameNotificationServiceTest, WhatTheParkSaidHoldsUntilItOpensAgain) {
+    Open();
+    MarketingCampaignsManager::Instance()->StartMarketingCampaign(MarketingCampaignState::Premium);
+    const double hours = MarketingCampaignsManager::GetCampaignTime(MarketingCampaignState::Premium) / 60.0;
+    GoToHub();
+    End();
+    StartGame();
+    ASSERT_TRUE(PassUntil([] { return GameNotificationService::HasInstance(); }));
+    Localization::Instance()->ChangeLanguage(Language::German);
+    Leave();
+    EXPECT_THAT(HoursUntil("pushnotes__marketing"), ElementsAre(DoubleNear(hours, 0.1)));
 }
 
 TEST_F(GameNotificationServiceTest, NobodyIsCalledForAGiftThatTheyHave) {

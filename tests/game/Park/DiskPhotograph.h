@@ -2,7 +2,6 @@
 #include <filesystem>
 #include <string>
 
-#include "engine/core/Workers.h"
 #include "engine/host/TestHost.h"
 
 namespace Kelvane::Orvo {
@@ -27,7 +26,6 @@ private:
     static constexpr const char* SUFFIX = "-photograph";
     static void Copy(const std::string& from, const std::string& to) {
         std::filesystem::remove_all(to);
-        engine::Workers::Finish();  // a file that is being renamed can't be copied
         std::filesystem::copy(from, to, std::filesystem::copy_options::recursive);
     }
 

@@ -334,6 +334,7 @@ const struct {
 
 void Errands::Run() {
     for (const auto& errand : ERRANDS) {
+        if (errand.run == &BuyPack && !buysPacks) continue;
         const uint64_t before = Wallet::Instance()->GetSoftCurrency();
         if (errand.run()) Note(errand.feature);
         coins[errand.feature] += static_cast<int64_t>(Wallet::Instance()->GetSoftCurrency() - before);

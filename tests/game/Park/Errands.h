@@ -10,6 +10,7 @@ namespace Kelvane::Orvo {
 class Errands {
 public:
     int32_t day = 1;
+    bool buysPacks = true;                  // for tickets
     std::map<std::string, int64_t> coins;   // that each has brought or cost
     void Run();                             // all that can be done now
     std::string RunOne(size_t dice);        // one of them, by its name

@@ -98,6 +98,7 @@ TEST_P(FirstHoursTest, AlwaysHoldSomethingToDoAndPayForAGoodPark) {
     const double longestWait = Play(player, minutes);
     EXPECT_LE(longestWait, 300);
     EXPECT_GE(Account::GetPlayerLevel(), 4);
+    EXPECT_LE(Account::GetPlayerLevel(), wanted ? 20 : 7) << "nobody is that clever";
     EXPECT_GE(player.Built().size(), 8u);
     EXPECT_TRUE(player.HasCoaster() || minutes < 30);
 
@@ -108,9 +109,8 @@ TEST_P(FirstHoursTest, AlwaysHoldSomethingToDoAndPayForAGoodPark) {
     EXPECT_GT(good, 1.3 * poor);
     if (wanted) std::printf("longest wait %.0f seconds, %.0f coins a minute, %.0f in a poor park\n", longestWait, good, poor);
 }
-INSTANTIATE_TEST_SUITE_P(Players, FirstHoursTest, testing::Values(Habit::Careful, Habit::Greedy, Habit::Decorator), [](const auto& info) {
-    return std::string(std::array{"Careful", "Greedy", "Decorator"}[static_cast<size_t>(info.param)]);
-});
+INSTANTIATE_TEST_SUITE_P(Players, FirstHoursTest, testing::ValuesIn(engine::MembersOf<Habit>()),
+                         [](const auto& info) { return engine::ToText(info.param); });
 
 }  // namespace
 }  // namespace Kelvane::Orvo

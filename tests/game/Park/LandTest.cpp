@@ -32,6 +32,12 @@ TEST_F(LandTest, IsBoughtAndBuiltOn) {
     Picture("Land");
     EXPECT_TRUE(Tile({32, 40}).IsLocked());
     EXPECT_FALSE(Tile({32, 31}).IsLocked());
+    LookAt({8, 56});
+    TapTile({8, 56});
+    Pass(1);
+    Picture("LandFarAway");
+    EXPECT_FALSE(IsShown(View::ParkEntitiesIconMarkersView, "tickets")) << "it touches nothing of the player's";
+    LookAt({32, 34});
 
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
     TapTile({37, 36});

@@ -1,5 +1,6 @@
 // A month of somebody who comes twice a day, and uses all that the game has: lessons, missions, gifts, scenarios, a corporation, and the shop for
-// tickets. MONTH=30 plays so many days and tells of each; it takes half an hour. With TELL=1 it says more.
+// tickets. MONTH=30 plays so many days and tells of each; it takes half an hour. With TELL=1 it says more, with LATER=29 it begins so
+// many days later, in a season. Each habit is a test of its own.
 #include <malloc.h>
 
 #include <cstdio>
@@ -46,14 +47,21 @@
 namespace Kelvane::Orvo {
 namespace {
 
-class MonthTest : public LessonsTest {
+using Habit = PretendPlayer::Habit;
+
+class MonthTest : public LessonsTest, public testing::WithParamInterface<Habit> {
 protected:
-    MonthTest() { seesNews = true; }
+    MonthTest() {
+        BeginOn();
+        seesNews = true;
+        errands.buysPacks = GetParam() != Habit::Clever;  // who has better uses for tickets
+    }
 
     // ---- A visit
     void ComeBackOn(int32_t day, int32_t hour) {
         errands.day = day;
-        hoursLater = (day - 1) * 24 + hour - 12;
+        const char* const later = getenv("LATER");
+        hoursLater = (day - 1 + (later ? atoi(later) : 0)) * 24 + hour - 12;
         secondsAFrame = day < 3 ? 1.0 / 30 : 0.1;  // lessons want a steady hand
         End();
         StartGame(true);  // so that nothing is made ready to be drawn
@@ -109,17 +117,22 @@ protected:
     // By the clock: who opens packs and reads does not build meanwhile.
     void PlayFor(int minutes) {
         constexpr int SECONDS_BETWEEN_LOOKS = 60 / PretendPlayer::LOOKS_A_MINUTE;
-        PretendPlayer player(PretendPlayer::Habit::Careful);
+        PretendPlayer player(GetParam());
         player.likesCoasters = true;
         double lastPurchase = engine::Clock::UnscaledTime();
         for (const double end = lastPurchase + minutes * 60; engine::Clock::UnscaledTime() < end;) {
             errands.Run();
             const double now = engine::Clock::UnscaledTime();
             if (player.Look() || player.SavesForLand()) lastPurchase = now;
+            if (now - lastPurchase > std::max(longestWait, 180.) && getenv("TELL"))
+                std::printf("waits for %.0f s: %s\n", now - lastPurchase, player.Describe().c_str());
             longestWait = std::max(longestWait, now - lastPurchase);
             Wait(2);  // the park is counted again soon after the last change
             Wait(SECONDS_BETWEEN_LOOKS - 3);
-            if (IsBusy()) Attend();
+            if (!IsBusy()) continue;
+            const double begin = engine::Clock::UnscaledTime();
+            Attend();
+            lastPurchase += engine::Clock::UnscaledTime() - begin;  // who reads and follows lessons does not wait
         }
         if (!getenv("TELL")) return;
         std::printf("%s\ncoins from", player.Describe().c_str());
@@ -235,7 +248,7 @@ protected:
 // What has no errand of its own: fences and the ride along are for the eyes.
 static const std::set<std::string> FOR_THE_EYES{"feature__Fences__name", "feature__CoasterCamera__name"};
 
-TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
+TEST_P(MonthTest, BringsSomethingNewAgainAndAgain) {
     const char* const wanted = getenv("MONTH");
     if (!wanted) GTEST_SKIP() << "MONTH=30 plays it";
     constexpr int FIRST_VISIT = 40, LATER_VISITS = 10, SCENARIO = 15;
@@ -271,6 +284,8 @@ TEST_F(MonthTest, BringsSomethingNewAgainAndAgain) {
                                         [&](const auto& one) { return feature.identificationName == "feature__" + one.first + "__name"; }))
             << feature.identificationName << " was never used";
 }
+INSTANTIATE_TEST_SUITE_P(Players, MonthTest, testing::Values(Habit::Careful, Habit::Greedy, Habit::Clever),
+                         [](const auto& info) { return engine::ToText(info.param); });
 
 }  // namespace
 }  // namespace Kelvane::Orvo

@@ -189,6 +189,7 @@ TEST_F(ParkManagerTest, WhatWasJustDoneOutlastsAnyWayOut) {
             Frames(frames);
             const std::string park = Describe();
             way.leave();
+            Pass(3);  // the park stands until it is saved
             ComeBack();
             ASSERT_EQ(Describe(), park);
         }

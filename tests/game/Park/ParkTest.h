@@ -1,6 +1,10 @@
 #pragma once
+#include <memory>
+#include <random>
 #include <string>
 
+#include "engine/core/DateTime.h"
+#include "engine/core/TimeZone.h"
 #include "engine/core/Vectors.h"
 #include "game/Core/Start/GameStatusEnum.h"
 #include "tests/EngineTest.h"
@@ -14,6 +18,8 @@ namespace Kelvane::Orvo {
 //         OpenPark(true);  // true: the test saves pictures
 //         World::Instance()->SetBlockTileType(...);
 //         Reopen();        // the game ends and starts again: only what was saved is there
+//
+// It begins on the first of June, or leaves it to chance.
 class ParkTest : public EngineTest {
 protected:
     void SetUp() override;
@@ -32,9 +38,18 @@ protected:
     virtual void PrepareServices() {}  // before the game starts
     bool PassUntilInPark();
 
+    // Begins on any day and in any place of the world, where workers and services answer in any order. Each failure tells the SEED that repeats it.
+    void LeaveToChance(uint32_t seed);
+    std::mt19937 dice;  // for what else is left to chance
+    // For who needs a certain day: where the clocks show universal time, and the first of June is a Monday without a season.
+    void BeginOn(engine::DateTime day = engine::TestHost::Options().start);
+
     engine::Vector2 screen{1280, 720};  // from the next start on, as the next
     double secondsAFrame = 1.0 / 30;
+    engine::DateTime firstStart = engine::TestHost::Options().start;
+    engine::TimeZone timeZone;
     double hoursLater = 0;       // than the first start; time never goes back
+    int lateness = 0;            // frames: see engine::TestHost
     double clockIsAhead = 0;     // hours: somebody has set the device's, not the backend's
     bool seesLessons = false;    // else new players know it all, and have the cards of their first pack
     bool seesFirstPack = false;  // its ceremony comes too
@@ -46,6 +61,8 @@ protected:
 private:
     void PassOverLessons();
 
+    uint32_t seed = 1;
+    std::unique_ptr<testing::ScopedTrace> chance;  // tells it with each failure
     std::string folder;
     double clockWasAhead = 0;  // in the run before
     bool isDrawing = false;

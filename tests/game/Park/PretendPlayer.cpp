@@ -17,6 +17,8 @@
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/DebugTools/ParkBuilder.h"
+#include "game/Missions/Mission.h"
+#include "game/Missions/MissionManager.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -216,6 +218,7 @@ void PretendPlayer::EmptyTills() {
 
 bool PretendPlayer::Look() {
     EmptyTills();
+    if (habit == Habit::Clever) FinishMissions();
     if (!needsLand) tooLarge.clear();  // something may have gone, or a street come
     bool hasBought = false;
     savesForLand = false;
@@ -376,6 +379,23 @@ bool PretendPlayer::BuyCard() {
     return false;
 }
 
+// What brings most experience for its tickets, as long as there are any.
+void PretendPlayer::FinishMissions() {
+    constexpr int MOST = 3;
+    const auto worth = [](const std::shared_ptr<Mission>& mission) {
+        const MissionTable* const row = mission && mission->IsOpen() ? &mission->Row() : nullptr;
+        const bool isPayable = row && row->completeCost > 0 &&
+                               Wallet::Instance()->HasEnough(CurrencyTypeEnum::Ticket, static_cast<uint64_t>(row->completeCost));
+        return isPayable ? row->xp / std::max(0.5, static_cast<double>(row->completeCost - row->ticket)) : 0;
+    };
+    for (int i = 0; i < MOST; ++i) {
+        const auto missions = MissionManager::Instance()->Missions();
+        const auto best = std::ranges::max_element(missions, {}, worth);
+        if (best == missions.end() || worth(*best) == 0) return;
+        MissionManager::Instance()->Complete(*best);
+    }
+}
+
 std::string PretendPlayer::Describe() const {
     const PresimulationResults& guests = SimulationManager::Instance()->GetPresimulationResults();
     std::map<std::string, int> standing;
@@ -392,3 +412,5 @@ std::string PretendPlayer::Describe() const {
 }
 
 }  // namespace Kelvane::Orvo
+
+REFLECT_ENUM(Kelvane::Orvo::PretendPlayer::Habit, Careful, Greedy, Decorator, Clever)

@@ -20,6 +20,7 @@ public:
         Careful,    // saves for what earns much
         Greedy,     // takes what pays for itself soonest
         Decorator,  // as the greedy one, after a third of the money has gone into decorations
+        Clever,     // as the greedy one, and finishes missions for tickets
     };
     static constexpr int LOOKS_A_MINUTE = 3;
 
@@ -49,6 +50,7 @@ private:
     bool Upgrade();
     bool BuyLand();
     bool BuyCard();
+    static void FinishMissions();
     std::shared_ptr<BaseCardData> Choose() const;
     std::shared_ptr<BaseCardData> ChooseAmong(const Test& isWanted) const;
     double WorthOf(const BaseCardData& card, double price) const;

@@ -38,19 +38,17 @@
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "services/SignIn/SignInNetwork.h"
 #include "services/Store/PlatformStore.h"
-#include "tests/game/HUD/HUDTest.h"
 #include "tests/game/Park/DiskPhotograph.h"
 #include "tests/game/Park/Errands.h"
 #include "tests/game/Park/PretendPlayer.h"
+#include "tests/game/Park/RandomPlayerTest.h"
 #include "tests/game/Park/Whims.h"
 #include "tests/game/Park/Worth.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-int32_t Setting(const char* name, int32_t usual) { return getenv(name) ? atoi(getenv(name)) : usual; }
-
-class RandomWeeksTest : public HUDTest {
+class RandomWeeksTest : public RandomPlayerTest {
 protected:
     struct Moment {
         double time;
@@ -60,13 +58,12 @@ protected:
     static constexpr double NEVER = std::numeric_limits<double>::max();
     static constexpr double LONGEST_LOSS = 4;  // seconds of play that a sudden end may cost, or since the disk is full
 
-    RandomWeeksTest() { secondsAFrame = 0.1; }
+    RandomWeeksTest() { LeaveToChance(static_cast<uint32_t>(seed)); }
 
     // ---- What the player had lately
-    static bool IsInPark() { return Park::IsCurrentlyInPark(); }
     static GameStatusEnum Place() { return SystemManager::Instance()->CurrentGameStatus(); }
-    void Note() {
-        if (!IsInPark() && !IsInHub()) return;
+    void Note() override {
+        if (!IsSomewhere()) return;
         const double now = Host().SteadySeconds();
         Moment moment{now, Place(), Worth::Count()};
         if (!history.empty() && history.back().place == moment.place && history.back().worth == moment.worth) return;
@@ -75,24 +72,6 @@ protected:
         while (history.size() > 1 && history[1].time < std::min(now, fullSince) - LONGEST_LOSS) history.pop_front();
         history.push_back(std::move(moment));
     }
-    bool Live(double seconds) {  // false: the player has left the game
-        for (const double end = Host().SteadySeconds() + seconds; Host().SteadySeconds() < end;) {
-            if (!Engine().Frame()) return false;
-            Note();
-        }
-        return true;
-    }
-    void Tell(std::string deed) {
-        if (getenv("TELL")) std::cerr << Host().SteadySeconds() << " " << deed << std::endl;
-        story.push_back(std::move(deed));
-        if (story.size() > 30) story.pop_front();
-    }
-    std::string Story() const {
-        std::string all = "seed " + std::to_string(seed) + ", the last deeds: ";
-        for (const std::string& deed : story) all += deed + ", ";
-        return all;
-    }
-    size_t Random(size_t below) { return dice() % below; }
 
     // ---- The world outside
     static services::ServiceMood& Backend() { return static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).mood; }
@@ -133,19 +112,9 @@ protected:
     bool Begin();  // whether time has passed
     void Resume(bool mayBeOlder, bool wasAway);
     void ExpectSame(bool mayBeOlder, bool wasAway);
-    void ExpectToGoOn();
-
-    static std::string Shown() {  // what the lesson says, or nothing
-        const auto* const text = FindElement(View::TutorialView, "tutoText");
-        return text && text->IsActiveInScene() ? text->Get<engine::Label>()->GetText() : std::string();
-    }
-    void EndLesson();
-    bool isAsked = false;  // whether the lesson is to be skipped
 
     const int32_t seed = Setting("SEED", 1);
-    std::mt19937 dice{static_cast<uint32_t>(seed)};
     std::deque<Moment> history;
-    std::deque<std::string> story;
     std::map<std::string, int> interruptions;
     double fullSince = NEVER;
     Errands errands;
@@ -184,7 +153,7 @@ std::string RandomWeeksTest::PressInFront() {
 std::string RandomWeeksTest::Travel() {
     ParkManager::Instance()->GoToParkHub(false);
     if (Random(4) == 0) return Live(0.1 * static_cast<double>(Random(30))), "is on the way to the map";
-    if (!PassUntil([] { return IsInHub(); })) ADD_FAILURE() << "the map does not open. " << Story();
+    if (!PassUntil(&IsInHub)) ADD_FAILURE() << "the map does not open. " << Story();
     Note();
     ScenarioManager& scenarios = *ScenarioManager::Instance();
     if (scenarios.IsReadyToClaim() && Random(2)) return scenarios.ClaimScenario({}), "is paid for a scenario";
@@ -195,7 +164,7 @@ std::string RandomWeeksTest::Travel() {
     if (park == GameStatusEnum::Scenario && !scenarios.currentScenario) scenarios.StartScenario(static_cast<ScenarioType>(Random(16)));
     if (park == GameStatusEnum::Scenario && !scenarios.currentScenario) return "map";
     ParkHubManager::Instance()->LoadPark(park);
-    if (!PassUntil([] { return IsInPark(); })) ADD_FAILURE() << "the park does not open from the map. " << Story();
+    if (!PassUntil(&IsInPark)) ADD_FAILURE() << "the park does not open from the map. " << Story();
     Note();
     return "goes to place " + std::to_string(static_cast<int>(park));
 }
@@ -248,17 +217,17 @@ void RandomWeeksTest::Resume(bool mayBeOlder, bool wasAway) {
 }
 bool RandomWeeksTest::Begin() {
     const double away = Random(2) ? 0 : static_cast<double>(Random(30));
-    hoursLater = (EndOfLastRun() - engine::TestHost::Options().start).TotalHours() + away;
+    hoursLater = (EndOfLastRun() - firstStart).TotalHours() + away;
     const bool clockIsMoved = Random(6) == 0;
     if (clockIsMoved) clockIsAhead = std::array{-30., 0., 30.}[Random(3)];
     for (; Random(4) == 0; End()) {  // interrupted before it has begun
         StartGame(true);
-        for (size_t frames = Random(300); frames > 0 && !IsInPark() && !IsInHub(); --frames) Frames();
+        for (size_t frames = Random(300); frames > 0 && !IsSomewhere(); --frames) Frames();
         Tell("interrupted while it starts");
         if (Random(2)) Host().CloseWindow(), Frames(10);
     }
     StartGame(true);
-    EXPECT_TRUE(PassUntil([] { return IsInPark() || IsInHub(); })) << "the game does not start. " << Story();
+    EXPECT_TRUE(PassUntil(&IsSomewhere)) << "the game does not start. " << Story();
     return away > 0 || clockIsMoved;
 }
 void RandomWeeksTest::Kill() {
@@ -275,16 +244,16 @@ void RandomWeeksTest::Close() {
     Resume(!couldWrite, Begin());
 }
 void RandomWeeksTest::Sleep() {
-    const bool wasOnTheWay = !IsInPark() && !IsInHub();
+    const bool wasOnTheWay = !IsSomewhere();
     Host().Minimise();
     Live(1);
     BeOffline(false);
     Host().Sleep(660 + static_cast<double>(Random(100'000)));
     Host().Restore();
     Frames(2);
-    for (int i = 0; i < 600 && (IsInPark() || IsInHub()); ++i) Live(0.01);
-    ASSERT_TRUE(wasOnTheWay || !(IsInPark() || IsInHub())) << "nothing is loaded again. " << Story();
-    ASSERT_TRUE(PassUntil([] { return IsInPark() || IsInHub(); })) << "the game is not loaded again. " << Story();
+    for (int i = 0; i < 600 && (IsSomewhere()); ++i) Live(0.01);
+    ASSERT_TRUE(wasOnTheWay || !IsSomewhere()) << "nothing is loaded again. " << Story();
+    ASSERT_TRUE(PassUntil(&IsSomewhere)) << "the game is not loaded again. " << Story();
     Resume(false, true);
 }
 void RandomWeeksTest::Interrupt() {
@@ -298,47 +267,6 @@ void RandomWeeksTest::Interrupt() {
     (this->*kind.happen)();
 }
 
-// By its own buttons. Where there is none it waits for a deed, and lets the player do others.
-void RandomWeeksTest::EndLesson() {
-    for (const char* const name : {"skipButton", "nextButton"})
-        if (const auto* const button = FindElement(View::TutorialView, name); button && button->IsActiveInScene()) {
-            Host().Tap(button->Rect()->WorldRect().Center());
-            isAsked = name == std::string("skipButton");
-            return;
-        }
-}
-
-// Whatever came up, the way back leads to a park in which buttons answer.
-void RandomWeeksTest::ExpectToGoOn() {
-    BeOffline(false);
-    for (int calm = 0, press = 0; calm < 3 && press < 60; ++press) {
-        Live(1);
-        ASSERT_TRUE(PassUntil([] { return IsInPark() || IsInHub(); })) << "nothing opens any more. " << Story();
-        if (IsInHub()) OpenFromHub();
-        calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
-        if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
-            PressSomething(dice);
-        else if (IsOpen(View::ScenarioGoalRewardView))  // the run is over: there is only the way home
-            TapElement(View::ScenarioGoalRewardView, "home");
-        else if (IsOpen(View::GameDialogView) && std::exchange(isAsked, false))
-            TapElement(View::GameDialogView, "acceptButton");
-        else if (!Shown().empty())
-            EndLesson(), calm = 0;
-        else if (!SystemManager::Instance()->IsDefaultView())
-            LeaveScreen();
-    }
-    if (!SystemManager::Instance()->IsDefaultView()) Picture("Stuck");
-    std::string open;
-    for (const int32_t view : ViewManager::Instance().GetActiveViews()) open += " " + ViewName(view);
-    ASSERT_TRUE(SystemManager::Instance()->IsDefaultView()) << open << " can't be closed. " << Story();
-    if (!SystemManager::IsPlayingMainPark()) return;
-    ASSERT_TRUE(IsShown(View::MainHUDView, "buildMenuButton")) << open << ". " << Story();
-    Touch("buildMenuButton");
-    EXPECT_TRUE(PassUntil([] { return !SystemManager::Instance()->IsDefaultView(); }, 3)) << "the build menu does not open. " << Story();
-    Host().PressBack();
-    Live(1);
-}
-
 TEST_F(RandomWeeksTest, NothingIsLostDoubledOrStuck) {
     seesLessons = seesFirstPack = Setting("LESSONS", seed % 3 == 0);  // then the player is new, and looks at all that comes
     OpenPark(true);
@@ -350,6 +278,7 @@ TEST_F(RandomWeeksTest, NothingIsLostDoubledOrStuck) {
                      {CurrencyTypeEnum::CorpCoin, 500}}}
         .Give(RewardOrigin::OwnScreen);
     for (int visit = 0; visit < Setting("VISITS", 3) && !HasFailure(); ++visit) {
+        BeOffline(false);
         ExpectToGoOn();
         if (HasFailure()) break;
         bool isOpen = true;  // the player may leave the game too
@@ -361,7 +290,7 @@ TEST_F(RandomWeeksTest, NothingIsLostDoubledOrStuck) {
         }
         isOpen ? Interrupt() : Close();
     }
-    std::printf("seed %d: %.1f weeks", seed, (Host().UtcNow() - engine::TestHost::Options().start).TotalDays() / 7);
+    std::printf("seed %d: %.1f weeks", seed, (Host().UtcNow() - firstStart).TotalDays() / 7);
     for (const auto& [kind, times] : interruptions) std::printf(", %d times %s", times, kind.c_str());
     std::printf("\n");
 }

@@ -4,9 +4,11 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/ParkHub/ParkHubCamera.h"
+#include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Settings/SettingsView.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -44,6 +46,8 @@ TEST_F(ParkHubTest, LeadsIntoTheWaterParkOnceThePlayerIsGoodEnough) {
     GoToHub();
     TapElement(View::ParkHubView, "waterParkButton");
     EXPECT_TRUE(SystemManager::IsInParkHub()) << "at level 1";
+    ParkHubManager::Instance()->ParkHubMarkerTapped(ParkHubMarkers::WaterPark);  // its island
+    EXPECT_TRUE(IsOpen(View::GameWarningMessageView)) << "nobody says why";
     TapElement(View::MainHUDView, "settingsButton");
     EXPECT_TRUE(IsOpen(View::SettingsView));
     Host().PressBack();

@@ -1,6 +1,4 @@
 // Whatever the backend does, the player keeps the newest save. Each test starts the game on the files and the server data that it lays out.
-#include <filesystem>
-
 #include "engine/app/Engine.h"
 #include "engine/core/Text.h"
 #include "engine/files/Preferences.h"
@@ -17,13 +15,14 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
+#include "tests/engine/files/TemporaryFolder.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {
 
 // A record whose one field tells the copies apart.
 struct Chalk {};
-struct ChalkSaveData : SaveData<Chalk, ChalkSaveData> {
+struct ChalkSaveData : SaveData<Whose::EachPark, Chalk, ChalkSaveData> {
     REFLECTED;
     int32_t mark = 0;
     std::string file = "Chalk.gd";
@@ -44,12 +43,11 @@ protected:
     void TearDown() override {
         system.reset();
         ScreenTest::TearDown();
-        std::filesystem::remove_all(folder);
     }
     // A new run of the game on the same device, a day later, with the player logged in.
     void Begin() {
         system.reset();
-        ScreenTest::SetUp({.draws = draws, .start = engine::DateTime(2026, 6, ++day, 12), .dataFolder = folder});
+        ScreenTest::SetUp({.draws = draws, .start = engine::DateTime(2026, 6, ++day, 12), .dataFolder = folder.Path()});
         backend = static_cast<services::EmbeddedPlayFab*>(&services::PlayFabClientAPI::Instance());
         system = engine::Make<SystemManager>();
         ModalPanelsManager::Create();
@@ -115,7 +113,7 @@ protected:
         return std::ranges::any_of(LogLines(), [](const std::string& line) { return line.find("The game has to close") != line.npos; });
     }
 
-    const std::string folder = testing::TempDir() + "mirror-" + testing::UnitTest::GetInstance()->current_test_info()->name();
+    const engine::TemporaryFolder folder;
     int day = 0;
     bool draws = false;
     std::shared_ptr<SystemManager> system;
@@ -277,6 +275,33 @@ TEST_F(SaveManagerMirrorTest, OnlyTheFileThatCantBeReadComesFromTheBackend) {
     EXPECT_EQ(Loaded(), 1);
     EXPECT_EQ(Loaded("Other.gd"), 2);
     EXPECT_EQ(Loaded("Gone.gd"), -1) << "the game itself deleted it";
+}
+
+TEST_F(SaveManagerMirrorTest, AFileWithoutAGoodCopyHereComesFromTheNewestElsewhere) {
+    AllowErrors();
+    ASSERT_TRUE(Start());
+    Save(1, "Other.gd");
+    const auto damage = [this](int32_t mark) {
+        for (const char* const name : {"SaveFolder/Chalk.gd", "SaveFolder/Chalk.gd.old"})
+            mark % 2 ? Host().Faults().Write(name, "half a fi") : Host().Faults().DeleteFile(name);
+    };
+    int32_t mark = 0;
+    for (const auto& [name, expected, keep] : std::initializer_list<std::tuple<const char*, int32_t, std::function<void()>>>{
+             {"the backend has it", 0, [&] { Saves().BackupGameSave(), Save(++mark), Upload(); }},
+             {"the backup has it", 0, [&] { Upload(), Save(++mark), Saves().BackupGameSave(); }},
+             {"the backup is newer", 1, [&] { Upload(), Save(++mark), Saves().BackupGameSave(), Save(++mark); }},
+             {"the backend is newer", 1, [&] { Saves().BackupGameSave(), Save(++mark), Upload(), Save(++mark); }}})
+        for (int way = 0; way < 2; ++way) {
+            SCOPED_TRACE(std::string(name) + (way ? ", here it is gone" : ", here it is damaged"));
+            Save(++mark);
+            keep();
+            damage(way + 1);
+            Begin();
+            ASSERT_TRUE(Start());
+            EXPECT_EQ(Loaded(), mark - expected);
+            EXPECT_EQ(Loaded("Other.gd"), 1);
+            EXPECT_TRUE(Views().IsActiveView(View::GameDialogView)) << "the player is not told";
+        }
 }
 
 // What a run has not uploaded before it ended goes with the next one's upload.

@@ -17,7 +17,7 @@
 namespace Kelvane::Orvo {
 
 struct TestPurse {};
-struct TestPurseSaveData : SaveData<TestPurse, TestPurseSaveData> {
+struct TestPurseSaveData : SaveData<Whose::EachPark, TestPurse, TestPurseSaveData> {
     REFLECTED;
     int32_t coins = 0;
     int32_t oldCoins = 0;
@@ -346,10 +346,10 @@ TEST_F(SaveManagerTest, FrozenAndVisitingRefuse) {
     Saves().Unfreeze();
     system->SetCurrentGameStatus(GameStatusEnum::FriendParkVisit);
     Save(1);
-    Save(1, "Wallet.gd");
+    Save(1, "CardInventory.gd");
     Pass(3);
     EXPECT_EQ(successes, 1);
-    EXPECT_EQ(Loaded("Wallet.gd"), 1);
+    EXPECT_EQ(Loaded("CardInventory.gd"), 1);
 }
 
 // Built by hand from the format's public description, so that files stay readable for other tools.

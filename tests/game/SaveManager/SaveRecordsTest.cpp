@@ -112,10 +112,10 @@ TEST_F(SaveRecordsTest, FilledRecordsReadBackWhatTheyWrote) {
     }
 }
 
-// What stands in the players' files and on the backend: each record's file, who may read it there, and all names in their order, those of
+// What stands in the players' files and on the backend: each record's file, whose it is, who may read it there, and all names in their order, those of
 // nested records where the first of them stands.
 static const char FORMATS[] = R"(
-AccountSaveData Account.gd shared: activeScenario rewardsClaimed id activeOffers packID startTime scenarioResults scenarioCardsToGive
+AccountSaveData Account.gd player: activeScenario rewardsClaimed id activeOffers packID startTime scenarioResults scenarioCardsToGive
   allUnlockedFramesID collectivePriceChangeEntitiesIds blueprintSlotUnlockStates cardsSeen playerLevel totalCorpCardsDonated
   playerExperience lastAnnouncementVersionShown globalRank localRank missionsCompletedCount nextProgressionPack loggedInDaysCount
   lastMainParkSessionPlayed lastScenarioSessionPlayed VIPPopup allUnlockedFencesID VIPCard firstCanadaDayOfferPromptDateTime
@@ -124,52 +124,52 @@ AccountSaveData Account.gd shared: activeScenario rewardsClaimed id activeOffers
   hasConnectedToFacebook newFrameAvailable hasConnectedToGamingNetwork hasAskedForPushNotifications hasDismissedNotifications
   hasDismissedBuildOnPathWarningsForTheDay hasRescheduledNotifPopup isParkStateParkEditorMode isDevPlayer hasPerformedRetroactiveLevelUp
   hasReceivedRetroactiveLevelRewardAquaCoins hasReceivedRetroactiveScenarioRewardAquaCoins canAccessScenario canAccessWaterpark
-  hasWatchedAnAd hasMadeInAppPurchase isUsingNewFTUE cardSize levelOfNextPack
-AchievementSaveData Achievements.gd: achievementsId value values isComplete state startTime flyingObjectsTapped coasterBlueprintTypePlaced
+  hasWatchedAnAd hasMadeInAppPurchase isUsingNewFTUE cardSize levelOfNextPack boughtAway card copies
+AchievementSaveData Achievements.gd main-park: achievementsId value values isComplete state startTime flyingObjectsTapped coasterBlueprintTypePlaced
   coasterBlueprintPlaced
-BillboardSaveData Billboard.gd: billboardDataKeys billboardDataValues
-CardInventorySaveData CardInventory.gd public: parkIDs amounts levels parkEntityNames parkEntityInstanceNumbers identificationName
+BillboardSaveData Billboard.gd player: billboardDataKeys billboardDataValues
+CardInventorySaveData CardInventory.gd public each-park: parkIDs amounts levels parkEntityNames parkEntityInstanceNumbers identificationName
   currentPrice hasPathTextureBase isOpen mainColorCardIds secondaryColorCardIds detailColorCardIds mainTrackColorCardIds
   secondaryTrackColorCardIds detailTrackColorCardIds mainTrainColorCardIds secondaryTrainColorCardIds detailTrainColorCardIds
   appliedSkinThemeNames appliedSkinIds brickRecords upgradedCardsTotalValue upgradedCardsTotalValueUL
-ChallengeSaveData Challenge.gd: currentChallengeId previousChallengeId previousTutoChallengeId previousRegularChallengeId
+ChallengeSaveData Challenge.gd main-park: currentChallengeId previousChallengeId previousTutoChallengeId previousRegularChallengeId
   failedRegularChallenge currentChallengeEnding currentChallengeState
-CoasterSaveData -: splinePoints _type position x y z color r g b a normal size tangent tangent2 splinePointsD specialtyPieces index
+CoasterSaveData - each-park: splinePoints _type position x y z color r g b a normal size tangent tangent2 splinePointsD specialtyPieces index
   filename identificationName center isMirrored orientation manualRotation coasterStationModifierDataIDName coasterTrainModifierDataIDName
   closedTrack excitement excitementLayout intensity intensityLayout nausea nauseaLayout maxCapacity storage rotation lenght duration
   avHeight avSpeed avBanking dropCount airTimeCount inversionCount creationDate blueprintSlot
-CorpChallengeMissionSaveData CorpChallengeMission.gd: dailyMissions missionId state xp coin ticket cardPackId hasNewBadge startDateTime
+CorpChallengeMissionSaveData CorpChallengeMission.gd player: dailyMissions missionId state xp coin ticket cardPackId hasNewBadge startDateTime
   counter1 objective1 objective2 param corpChallengeId corpChallengeCurrencyAmount eventMissions
-CorpChallengeSaveData CorpChallenge.gd: corpChallengeId groupId starsContributed starsUnderWay claimedRewardsId
+CorpChallengeSaveData CorpChallenge.gd player: corpChallengeId groupId starsContributed starsUnderWay claimedRewardsId
   claimedPaidTrackRewardsId lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime
   endedChallenges challengeId
-CorpMallSaveData CorpMall.gd: corpMallCards corpMallCardAmounts corpMallGenerationTime rerollCount
-CorporationSaveData Corporations.gd: playerGroupID unpaidGroupID gifts donationID groupID requesterID tradeItemID amount taken lastRequestTime firstDonationTime
+CorpMallSaveData CorpMall.gd main-park: corpMallCards corpMallCardAmounts corpMallGenerationTime rerollCount
+CorporationSaveData Corporations.gd player: playerGroupID unpaidGroupID gifts donationID groupID requesterID tradeItemID amount taken lastRequestTime firstDonationTime
   numCardsDonated lastFiringTime donatedPlayers numCardsDonatedByPlayer firstDonationTimeForPlayers
-CustomPropSaveData CustomProp.gd public: fireworkDataList weight brickIds isIn releaseDate showIfOwnedOnly index identification
+CustomPropSaveData CustomProp.gd public each-park: fireworkDataList weight brickIds isIn releaseDate showIfOwnedOnly index identification
   identificationName customImage locNameId locDescId locInfoId levelUnlock dayUnlock dayMax achievementUnlock cardRarity category
   subCategory filter seasonal theme relatedShopPack miniGame excludeFromPacks excludeFromLandmarks isColorCustomizable cardType cardFamily
   feature use3DcardRender tag availableOnStart red green blue removeFromCollectionCalculation length width height bubbleHeight
   pathTexturedBase placingCost placingLimitation range decoration emitStep totalSteps isParticlesColorCustomizable saveStep saveColors r g
   b a id excitementBonus
-DailyLoginSaveData DailyLogin.gd: uninterruptedDailyLoginCount unlockedRewardsCount lastLoginDate ClaimedRewards lastLoginDay dailyLoginCount
-DynamicPopupSaveData DynamicPopups.gd: dynamicPopupsID timesViewed totalTimesViewed lastViewedTime
-LandmarksSaveData Landmarks.gd: casinoSaveData slotValues slotIdentificationNames slotIsUsed dayEndsInTime heliportCardId heliportEndTime
+DailyLoginSaveData DailyLogin.gd player: uninterruptedDailyLoginCount unlockedRewardsCount lastLoginDate ClaimedRewards lastLoginDay dailyLoginCount
+DynamicPopupSaveData DynamicPopups.gd player: dynamicPopupsID timesViewed totalTimesViewed lastViewedTime
+LandmarksSaveData Landmarks.gd each-park: casinoSaveData slotValues slotIdentificationNames slotIsUsed dayEndsInTime heliportCardId heliportEndTime
   cardsBeingFetchedCount currentMarketingCampaign marketingCampaignStartDateTime isTrainStationCampaignOn trainStationStartDateTime
   mallCards mallCostIndexes mallRerollCostIndexes mallDayEndsInTime mallDoubleRewardEventInTime officeCooldownStartDateTime
   fireworksShowStartDateTime
-MallSaveData Mall.gd: cards costIndexes rerollCostIndexes dayEndsInTime doubleRewardEventInTime
-MarketingCampaignSaveData Marketing.gd: currentMarketingCampaign marketingCampaignStartDateTime isTrainStationCampaignOn
+MallSaveData Mall.gd each-park: cards costIndexes rerollCostIndexes dayEndsInTime doubleRewardEventInTime
+MarketingCampaignSaveData Marketing.gd each-park: currentMarketingCampaign marketingCampaignStartDateTime isTrainStationCampaignOn
   trainStationStartDateTime
-MiniGameEventLeaderboardSaveData MiniGameEventLeaderboard.gd: HasPlayedInLatestEvent HasEarnedVozivud LastPlayedEventVersion
+MiniGameEventLeaderboardSaveData MiniGameEventLeaderboard.gd main-park: HasPlayedInLatestEvent HasEarnedVozivud LastPlayedEventVersion
   LastSelectedMiniGame
-MiniGamesSaveData MiniGames.gd: priceIterations scores dayEndsInTime
-MissionSaveData Mission.gd: missions missionId state xp coin ticket cardPackId hasNewBadge startDateTime counter1 objective1 objective2
+MiniGamesSaveData MiniGames.gd main-park: priceIterations scores dayEndsInTime
+MissionSaveData Mission.gd main-park: missions missionId state xp coin ticket cardPackId hasNewBadge startDateTime counter1 objective1 objective2
   param
-NotificationsSaveData NotificationsScheduled.gd: scheduledNotifications id mustPersist title description channelId date
-ParkExpansionManagerSaveData ParkExpansionStates.gd public: parkExpansionSaveDatas parkExpansionID isLocked bottomLeftX bottomLeftY
-ParkExpertsSaveData ParkExperts.gd: SlotIsLocked SlotExpertIds SlotHiringDates ExpertTerminationDates ExpertIds LastAdClaimTime
-ParkSaveData Park.gd public: parkEntranceSaveData currentPrice lastCashCollectDateTimeString till cash flow perHour withoutCampaigns
+NotificationsSaveData NotificationsScheduled.gd player: scheduledNotifications id key title description channelId date
+ParkExpansionManagerSaveData ParkExpansionStates.gd public each-park: parkExpansionSaveDatas parkExpansionID isLocked bottomLeftX bottomLeftY
+ParkExpertsSaveData ParkExperts.gd main-park: SlotIsLocked SlotExpertIds SlotHiringDates ExpertTerminationDates ExpertIds LastAdClaimTime
+ParkSaveData Park.gd public each-park: parkEntranceSaveData currentPrice lastCashCollectDateTimeString till cash flow perHour withoutCampaigns
   storage creditedUntil fullSince dataVersion worldWidthSize worldHeightSize parkEntityInstanceNumbers identificationName position x y rotation peepsPerHourPresimulation numRequestsPresimulation
   cashFlowPresimulation avgSatisfaction lastHeartCollectDateTimeString currencyGenerationTimeRemainingInSeconds
   lastCorpCoinCollectDateTimeString mainColorCardIds secondaryColorCardIds detailColorCardIds mainTrackColorCardIds
@@ -177,38 +177,38 @@ ParkSaveData Park.gd public: parkEntranceSaveData currentPrice lastCashCollectDa
   loadPresimulation parkEntityIds splinePoints specialtyPieces coasterStationModifiers coasterTrainModifiers appliedSkinThemeNames
   appliedSkinIds collectivePriceChangeEntitiesIds entityIsOpen entityHasPathTextureBase brickRecords guid isOpen
   hasPathTextureBase
-PlayerBasicInfoSaveData PlayerBasicInfoSaveData.gd public: parkValue coins tickets parkValueUL waterParkValueUL mainParkValue
+PlayerBasicInfoSaveData PlayerBasicInfoSaveData.gd public player: parkValue coins tickets parkValueUL waterParkValueUL mainParkValue
   scenarioGoldMedalsParkValue scenarioSilverMedalsParkValue scenarioBronzeMedalsParkValue coinsUL ticketsUL playerLevel VIP playerName
   hasCustomNickname miniGamesScore totalCorpCardsDonated isPlayingBigPark totalOwnedParkExpansions biggerParkAnnouncementLaunchCount
-PlayerGiftingInfoSaveData PlayerGiftingInfoSaveData.gd: playerID dateTimes playerIDGifting dateTimesGifting visitedFriendID
+PlayerGiftingInfoSaveData PlayerGiftingInfoSaveData.gd player: playerID dateTimes playerIDGifting dateTimesGifting visitedFriendID
   nbOfRewardReceivedByFriend visitRewardDateTime nbOfRewardsReceivedTotal hasReceivedVisitingCards playerIDUnderWay
   dateTimesUnderWay
-PlayerStatsSaveData PlayerStats.gd: TotalSoftCurrencyEarned TotalSoftCurrencyPurchased TotalSoftCurrencySpent TotalHardCurrencyEarned
+PlayerStatsSaveData PlayerStats.gd player: TotalSoftCurrencyEarned TotalSoftCurrencyPurchased TotalSoftCurrencySpent TotalHardCurrencyEarned
   TotalHardCurrencyPurchased TotalHardCurrencySpent TotalHeartsEarned TotalHeartsPurchased TotalHeartsSpent TotalAquaCoinsEarned
   TotalAquaCoinsPurchased TotalAquaCoinsSpent
-PlayerVisualSettingsSaveData PlayerVisualSettings.gd: qualityLevel
-PurchaseSaveData Purchases.gd shared: deliveredTransactions
-ScenarioGoalSaveData ScenarioGoal.gd shared: listOfScenarioGoal goalStatus listOfGoalCriteria criteriaHash goal secondGoal goalProgress
+PlayerVisualSettingsSaveData PlayerVisualSettings.gd player: qualityLevel
+PurchaseSaveData Purchases.gd player: deliveredTransactions
+ScenarioGoalSaveData ScenarioGoal.gd scenario: listOfScenarioGoal goalStatus listOfGoalCriteria criteriaHash goal secondGoal goalProgress
   isNoMoreThanValueGoal
-ScenarioResearchSaveData ScenarioResearch.gd: pack time videoWatched researchCount
-ScenarioSaveData Scenario.gd: startTime status isEarlyClaimed
-SeasonalEventMilestoneTrackerSaveData SeasonalEventMilestones.gd: eventSeason seasonalClaimedMilestones seasonalCompletedBracket
+ScenarioResearchSaveData ScenarioResearch.gd scenario: pack time videoWatched researchCount
+ScenarioSaveData Scenario.gd scenario: startTime status isEarlyClaimed
+SeasonalEventMilestoneTrackerSaveData SeasonalEventMilestones.gd player: eventSeason seasonalClaimedMilestones seasonalCompletedBracket
   seasonPassClaimedMilestones
-SeasonalEventSaveData SeasonalEvent.gd: seasonalMissionsTrackingInitialValue lastSeasonalAdClaimTime lastPlayedSeason lastPlayedSeasonTime
-SeasonalMiniGameSaveData EntertainersMiniGame.gd public: spawnPositions position x y z eulerAngles numberOfEntertainersCollected
+SeasonalEventSaveData SeasonalEvent.gd player: seasonalMissionsTrackingInitialValue lastSeasonalAdClaimTime lastPlayedSeason lastPlayedSeasonTime
+SeasonalMiniGameSaveData EntertainersMiniGame.gd public main-park: spawnPositions position x y z eulerAngles numberOfEntertainersCollected
   isMiniGameActive hasRewardBeenClaimed miniGameRestartTime season
-SessionSaveData Session.gd: LastLoginLocation PreviousPlayerIDs
-ShopSaveData Shop.gd: purchasedPack purchasedPacksDates offerDurationPackKey offerDurationPackValue progressionPackStart coasterPackStart
+SessionSaveData Session.gd player: LastLoginLocation PreviousPlayerIDs
+ShopSaveData Shop.gd player: purchasedPack purchasedPacksDates offerDurationPackKey offerDurationPackValue progressionPackStart coasterPackStart
   levelPackStart themePackStart currentThemePack starterPackStart progressionPack1Start progressionPack2Start progressionPack3Start
-SimulationManagerSaveData Simulation.gd public: parkValue parkValueUL parkCapacity peepSatisfactionFinalValue
+SimulationManagerSaveData Simulation.gd public each-park: parkValue parkValueUL parkCapacity peepSatisfactionFinalValue
   peepFunSatisfactionFinalValue peepHygieneSatisfactionFinalValue peepSatietySatisfactionFinalValue peepsInTheParkFinalValue
   revenuePerHourMax revenuePerHourMin totalValueMax totalValueMin
-TutorialSaveData Tutorial.gd: finishedTutorialSeq seq step askForSkipConfirmation tutorialLastOpened currentHUDElementsDisplayed_ParkHub
+TutorialSaveData Tutorial.gd player: finishedTutorialSeq seq step askForSkipConfirmation tutorialLastOpened currentHUDElementsDisplayed_ParkHub
   currentHUDElementsDisplayed_MainPark currentHUDElementsDisplayed_Scenario currentHUDElementsDisplayed_FriendParkVisit
   currentHUDElementsDisplayed_WaterPark currentHUDElementsDisplayed_CorpChallenge
-WalletSaveData Wallet.gd shared: softCurrency hardCurrency softCurrencyUL hardCurrencyUL heartCurrency fameCurrency stampsCurrencyCommon
+WalletSaveData Wallet.gd player: softCurrency hardCurrency softCurrencyUL hardCurrencyUL heartCurrency fameCurrency stampsCurrencyCommon
   stampsCurrencyRare stampsCurrencyEpic corpCoins corpChallengeCurrency quintoraTokens
-WorldSaveData World.gd public: worldWidthSize worldHeightSize worldBlockInfo worldBlockPathInfo worldBlockFenceInfo)";
+WorldSaveData World.gd public each-park: worldWidthSize worldHeightSize worldBlockInfo worldBlockPathInfo worldBlockFenceInfo)";
 
 TEST_F(SaveRecordsTest, FilesKeepTheirFormat) {
     std::string formats;
@@ -216,7 +216,8 @@ TEST_F(SaveRecordsTest, FilesKeepTheirFormat) {
         const std::string json = record.ToJson(), file = record.SAVE_PATH();
         formats += "\n" + std::string(type->name) + " " + (file.empty() ? "-" : file);
         if (PublicSaveFile::IsPublic(file)) formats += " public";
-        if (record.IsShared()) formats += " shared";
+        constexpr const char* OWNERS[]{"player", "main-park", "each-park", "scenario"};
+        formats += std::string(" ") + OWNERS[static_cast<size_t>(record.Owner())];
         formats += ":";
         std::set<std::string> known;
         for (size_t end = 0; (end = json.find("\":", end + 1)) != json.npos;) {

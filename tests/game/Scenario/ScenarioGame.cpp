@@ -36,9 +36,13 @@ void ScenarioGame::Enter(ScenarioType scenario) {
         Pass(1);
         ASSERT_NE(hub.ShownScenario(), before);
     }
+    const bool isNew = !Scenarios().currentScenario;
     TapElement(View::ParkHubView, "playButton");
     ASSERT_TRUE(PassUntilInPark());
     Pass(1);
+    const auto isTold = [] { return IsOpen(View::ScenarioSummaryPopupView); };
+    EXPECT_EQ(isNew ? PassUntil(isTold, 6) : isTold(), isNew) << "the first visit begins with what it is about";
+    PassOverNews();
     ASSERT_TRUE(SystemManager::IsPlayingScenario());
 }
 

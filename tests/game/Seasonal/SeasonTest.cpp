@@ -16,6 +16,7 @@
 #include "game/Park/Park.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldGround.h"
+#include "game/ParkEditor/EditModeHUDView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
@@ -67,8 +68,15 @@ TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
     EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::Summer);
     EXPECT_TRUE(IsDressedFor("Summer"));
     Pass(0.1);
-    EXPECT_NE(World::Instance()->GetGround()->MaterialOf(GroundKind::Lawn)->color.b, 1);
-    DoMissions(20);
+    const auto hasItsLawn = [] { return World::Instance()->GetGround()->MaterialOf(GroundKind::Lawn)->color.b != 1; };
+    EXPECT_TRUE(hasItsLawn());
+    EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
+    Pass(1);
+    EXPECT_FALSE(hasItsLawn()) << "it would hide what is edited";
+    TapElement(View::EditModeHUDView, "exitButton");
+    Pass(1);
+    EXPECT_TRUE(hasItsLawn());
+    DoMissions(50);
     const SeasonalEventMilestoneTracker& way = *Seasons().EventMilestoneTracker();
     EXPECT_EQ(way.GetHighestMilestoneNumberCompleted(), 4);
 
@@ -106,11 +114,11 @@ TEST_F(SeasonTest, EndsWithTheFrameThatMeetsItsLastMoment) {
 
 TEST_F(SeasonTest, EndsWhileTheGameIsClosed) {
     OpenAt({2026, 7, 1}, LEVEL);
-    DoMissions(20);
+    DoMissions(50);
     ASSERT_TRUE(Seasons().EventMilestoneTracker()->Claim(2, RewardTrack::Free));
     const uint64_t tickets = Wallet::Instance()->GetHardCurrency(), hearts = Wallet::Instance()->GetHeartCurrency();
     ComeBackAt({2026, 7, 3});
-    EXPECT_EQ(Seasons().GetCompletedMissionsCount(), 20);
+    EXPECT_EQ(Seasons().GetCompletedMissionsCount(), 50);
     EXPECT_TRUE(Seasons().EventMilestoneTracker()->IsClaimed(2, RewardTrack::Free));
     ComeBackAt({2026, 8, 20});  // the next season is on by now
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5);
@@ -145,7 +153,7 @@ TEST_F(SeasonTest, WhoMissedTheSummerIsOfferedACrateOfItOnce) {
 
 TEST_F(SeasonTest, ShowsItsWayAndPays) {
     OpenAt({2026, 7, 1}, LEVEL);
-    DoMissions(8);
+    DoMissions(20);
     ReadAll("Season0_News");
     const auto waiting = Seasons().EventMilestoneTracker()->GetUnclaimed(RewardTrack::Free).size();
     EXPECT_EQ(CountOnButton(), std::to_string(waiting + 1)) << "and the pack for a video, but nothing of the pass";
@@ -213,7 +221,7 @@ TEST_F(SeasonTest, GivesAPackForAVideo) {
 
 TEST_F(SeasonTest, SellsItsPass) {
     OpenAt({2026, 7, 1}, LEVEL);
-    DoMissions(8);
+    DoMissions(20);
     ReadAll();
     TapElement(View::MainHUDView, "seasonInfoShortcutButton");
     Pass(1);
@@ -256,7 +264,7 @@ TEST_F(SeasonTest, BeginsAndEndsWithoutConnection) {
     OpenAt({2026, 6, 25}, LEVEL);
     passMidnight({2026, 6, 26});
     EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::Summer);
-    DoMissions(20);
+    DoMissions(50);
     Pass(1);
     const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
     passMidnight({2026, 7, 19});
@@ -268,14 +276,14 @@ TEST_F(SeasonTest, BeginsAndEndsWithoutConnection) {
 
 TEST_F(SeasonTest, GoesByTheBackendsClock) {
     OpenAt({2026, 7, 1}, LEVEL);
-    DoMissions(20);
+    DoMissions(50);
     ASSERT_TRUE(Seasons().EventMilestoneTracker()->Claim(2, RewardTrack::Free));
     for (const int days : {40, -300, 0}) {
         SCOPED_TRACE(days);
         clockIsAhead = days * 24;
         ComeBackAt(engine::DateTime(2026, 7, 2) + engine::TimeSpan::FromDays(days));
         EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::Summer);
-        EXPECT_EQ(Seasons().GetCompletedMissionsCount(), 20);
+        EXPECT_EQ(Seasons().GetCompletedMissionsCount(), 50);
         EXPECT_TRUE(Seasons().EventMilestoneTracker()->IsClaimed(2, RewardTrack::Free));
     }
 }
@@ -290,7 +298,7 @@ TEST_F(SeasonTest, MakeAYear) {
         uint64_t tickets = 0;  // that came by themselves
         bool isOnMap = false;
     };
-    constexpr int32_t LEFT = 8, ITS_TICKETS = 10, MISSIONS_A_DAY = 4;
+    constexpr int32_t LEFT = 8, ITS_TICKETS = 10, MISSIONS_A_DAY = 9;
     OpenAt({2026, 6, 1, 12}, LEVEL);
     std::vector<Run> runs;
     std::map<size_t, int32_t> visitsByMessages;

@@ -16,7 +16,7 @@ protected:
 };
 
 TEST_F(ChallengePackTest, BeginsTheBestCampaignOnce) {
-    hoursLater = -4 * 24;  // the third day of a challenge
+    BeginOn({2026, 5, 28, 12});  // the third day of a challenge
     OpenPark();
     Account::Instance()->playerLevel = 16;
     const auto ask = [this] {

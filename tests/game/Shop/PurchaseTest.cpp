@@ -4,9 +4,11 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/SceneWorld.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Views/CardCeremony.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveManager.h"
@@ -34,6 +36,7 @@ protected:
     static constexpr const char* TICKETS = "Tickets_Roll";
     static constexpr uint64_t IN_IT = 40;
 
+    void PrepareServices() override { Store().sellsOnceADay = hasLimit; }
     static services::EmbeddedStore& Store() { return dynamic_cast<services::EmbeddedStore&>(services::PlatformStore::Instance()); }
     static uint64_t Tickets() { return Wallet::Instance()->GetHardCurrency(); }
     // As a player does: whatever asks is answered, and what was bought is looked at.
@@ -80,6 +83,7 @@ protected:
     }
 
     uint64_t soldOnTheWeb = 0;
+    bool hasLimit = false;
 };
 
 TEST_F(PurchaseTest, GivesEachPaidPackOnce) {
@@ -135,6 +139,25 @@ TEST_F(PurchaseTest, GivesEachPaidPackOnce) {
     Reopen();
     Pass(5);
     EXPECT_EQ(Tickets(), before + sold * IN_IT) << "and it is still so at the next start";
+}
+
+TEST_F(PurchaseTest, SaysThatItTakesPlayMoneyAndHowMuch) {
+    hasLimit = true;
+    OpenPark(MakesPictures());
+    const uint64_t before = Tickets();
+    engine::StartTask(PackPurchase::Ask(TICKETS));
+    Pass(0.5);
+    Picture("PlayMoney_Asked");
+    EXPECT_EQ(FindElement(View::ShopDialogView, "infoLocId2")->GetBelow<engine::Label>()->GetText(), Localized("shop__play_money"));
+    TapElement(View::ShopDialogView, "buy");
+    Pass(7);
+    AnswerDialogs();
+    Buy();
+    Pass(2);
+    ASSERT_TRUE(IsOpen(View::GameDialogView));
+    Picture("PlayMoney_SoldOut");
+    AnswerDialogs();
+    EXPECT_EQ(Tickets(), before + IN_IT);
 }
 
 // The answer is lost, so the store tells of it at the next start. Before the player has read that, they buy the same once more.

@@ -46,6 +46,8 @@ TEST_F(JanitorSystemTest, GarbageGathersWhereNoJanitorReaches) {
 
     Place("Utilities_Janitor", {21, 10});
     Pass(3);
+    ComeBackAfter(0.25);
+    EXPECT_LT(CountGarbage(0, 32), left / 2) << "one sweeps faster than guests litter";
     ComeBackAfter(12);
     EXPECT_LT(CountGarbage(0, 32), left);
     EXPECT_GE(CountGarbage(33, 64), right);

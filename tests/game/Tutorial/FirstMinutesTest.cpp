@@ -103,12 +103,15 @@ TEST_F(FirstMinutesTest, PutACarelesslyDraggedRideInSight) {
 }
 
 // The first experience that reaches a level comes within a lesson.
-TEST_F(FirstMinutesTest, WaitForANewLevelAndItsPack) {
+TEST_F(FirstMinutesTest, GiveWayToANewLevelAndItsPack) {
     Begin();
     ASSERT_TRUE(Says("lesson__gate"));
     Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));
-    Read();
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::LevelUpView); }, 20)) << "one waits for the other";
+    PassCelebrations();
+    ASSERT_TRUE(Says("lesson__gate")) << "the text does not come back";
+    Read();
+    Pass(1);
     PassCelebrations();
     EXPECT_TRUE(Says("lesson__ride_drag")) << "the lesson does not go on";
 }

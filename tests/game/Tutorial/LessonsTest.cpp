@@ -161,7 +161,7 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
         Host().Tap(points[0]->WorldRect().Center());
         return PlayScript();
     }
-    if (action == "DragRide" || action == "DragCoaster") {
+    if (action == "DragRide" || action == "OfferRide" || action == "DragCoaster") {
         if (!IsOpen(View::ParkEntitySelectionHUDView)) {  // the hand points there
             TapElement(View::MainHUDView, "buildMenuButton");
             Pass(1);
@@ -208,10 +208,8 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
 
 // Whatever became of the lesson.
 void LessonsTest::ExpectNothingLocked() {
-    EXPECT_FALSE(TutorialManager::IsInSequence());
     EXPECT_FALSE(IsOpen(View::TutorialView));
-    const auto& gestures = InputSystem::Events();
-    EXPECT_TRUE(gestures.OnTapEnable && gestures.OnHoldEnable && gestures.OnDragEnable && gestures.OnPinchEnable && gestures.OnTwistEnable);
+    EXPECT_FALSE(InputSystem::IsHeld());
     EXPECT_TRUE(TutorialElements::IsPlayerAtLeisure()) << "the HUD is not free";
 }
 

@@ -17,7 +17,6 @@ protected:
 
 TEST_F(GameWarningMessageViewTest, StaysTwoSecondsFadesAndGoes) {
     GameWarningMessageView::ShowGameWarningMessage("Not enough coins", Type::Normal);
-    GameWarningMessageView::ShowGameWarningMessage("Another", Type::Error);  // lost
     EXPECT_EQ(Label().GetText(), "Not enough coins");
     const engine::Color normal = Label().GetColor();
     Pass(2);
@@ -32,6 +31,15 @@ TEST_F(GameWarningMessageViewTest, StaysTwoSecondsFadesAndGoes) {
     EXPECT_TRUE(Shown());
     Pass(0.2);
     EXPECT_FALSE(Shown());
+}
+
+TEST_F(GameWarningMessageViewTest, ANewOneTakesThePlaceOfTheLast) {
+    GameWarningMessageView::ShowGameWarningMessage("Not enough coins", Type::Normal);
+    Pass(1.5);
+    GameWarningMessageView::ShowGameWarningMessage("No room", Type::Normal);
+    Pass(1.5);
+    ASSERT_TRUE(Shown());
+    EXPECT_EQ(Label().GetText(), "No room");
 }
 
 TEST_F(GameWarningMessageViewTest, ANewOneIsNotHurtByTheEndOfTheLast) {

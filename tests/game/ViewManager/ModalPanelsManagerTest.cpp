@@ -1,5 +1,6 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 
+#include "game/Core/Device/TouchHold.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "tests/game/ScreenTest.h"
 
@@ -131,16 +132,15 @@ TEST_F(ModalPanelsManagerTest, OneWhoseViewIsOpenHoldsUpNobodyAndDoesNotComeTwic
     EXPECT_EQ(Open(), Views{});
 }
 
-TEST_F(ModalPanelsManagerTest, TheTutorialHoldsBackAllButImmediateOnes) {
-    popups->RequestTutorialViewDisplay({UNKNOWN});
+TEST_F(ModalPanelsManagerTest, WhoNeedsThePlayersTouchesHoldsBackAllButImmediateOnes) {
+    auto touches = std::make_unique<TouchHold>();
     popups->RequestDisplay({LOGIN});
     Frames(2);
-    EXPECT_EQ(Open(), Views{UNKNOWN});
+    EXPECT_EQ(Open(), Views{});
     popups->RequestDisplay({ERROR});
-    EXPECT_EQ(Open(), (Views{UNKNOWN, ERROR}));
+    EXPECT_EQ(Open(), Views{ERROR});
     CloseByItself(ERROR);
-    CloseByItself(UNKNOWN);
-    popups->CloseTutorialViewDisplay();
+    touches.reset();
     Frames(1);
     EXPECT_EQ(Open(), Views{LOGIN});
 }

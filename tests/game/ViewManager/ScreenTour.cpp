@@ -32,12 +32,10 @@
 
 namespace Kelvane::Orvo {
 
-static constexpr double FIRST_OF_JULY = 30 * 24;  // hours after the tests' clock begins: a season and a challenge are on
-
 // ---- The player
 
 void ScreenTour::OpenRichPark() {
-    hoursLater = FIRST_OF_JULY;
+    BeginOn({2026, 7, 1, 12});  // a season and a challenge are on
     secondsAFrame = 0.2;
     Open();
     Account::Instance()->playerLevel = LEVEL;
@@ -137,7 +135,7 @@ bool ScreenTour::CloseAll() {
     const bool hasWayOut = isDone();
     ViewManager& views = ViewManager::Instance();
     if (!hasWayOut) {
-        if (views.IsActiveView(View::TutorialView)) ModalPanelsManager::Instance()->CloseTutorialViewDisplay();
+        if (views.IsActiveView(View::TutorialView)) views.RemoveView(View::TutorialView);
         ModalPanelsManager::Instance()->LeavePark();
         for (const int32_t id : views.GetActiveViews())
             if (id != View::MainHUDView && id != View::ParkHubView) views.RemoveView(id, {}, true);

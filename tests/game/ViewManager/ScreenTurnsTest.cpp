@@ -1,5 +1,11 @@
 #include "game/ViewManager/ScreenTurns.h"
 
+#include <functional>
+
+#include "engine/scene/SceneObject.h"
+#include "game/HUD/InfoPanels/InfoPanelView.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/MainHudBottomIcons.h"
 #include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {
@@ -38,6 +44,20 @@ TEST_F(ScreenTurnsTest, WhoIsMoreUrgentComesFirstAndNobodyWaitsForWhoCannotCome)
     PlayScript();
     Pass(5);
     EXPECT_EQ(said, "314");
+
+    // Nothing that nobody asked for comes over what the player is at.
+    const std::pair<const char*, std::function<void()>> deeds[] = {
+        {"a building in the hand", [this] { Build("Flat_MerryGoRound"); }},
+        {"an open panel", [] { InfoPanelView::OpenForParkEntrance(); }},
+        {"the photo mode", [] { MainHUDView::Instance()->Host().GetBelow<MainHudBottomIcons>()->UI_OpenScreenshotMode(); }}};
+    for (const auto& [what, begin] : deeds) {
+        begin();
+        Pass(2);
+        EXPECT_FALSE(ScreenTurns::IsFree(Turn::PopUp)) << what;
+        Host().PressBack();
+        PlayScript();
+        EXPECT_TRUE(PassUntil([] { return ScreenTurns::IsFree(Turn::PopUp); }, 5)) << what;
+    }
 
     // Whoever is dropped waits no more.
     const engine::TaskHandle level = engine::StartTask(Speak(Turn::Level, &said));

@@ -78,6 +78,22 @@ TEST_F(NeighboursTest, StandNearAPlayerForAMonth) {
     }
 }
 
+TEST_F(NeighboursTest, ReachWhatPlayersReachInOlderWorldsToo) {
+    const auto getBest = [&] {
+        backend->hasNeighbours = true;
+        const auto ada = LogIn("Ada");
+        Wait(0.01);
+        return ada->Ask(&PlayFabClientAPI::GetLeaderboard, {.StatisticName = "ParkValue"}).result->Leaderboard.at(0).StatValue;
+    };
+    const int32_t best = getBest();
+    for (const char* const step : {"ALTER TABLE neighbours DROP COLUMN cardsGiven",
+                                   "UPDATE schemaSteps SET known=2 WHERE part='Neighbours'", "UPDATE statistics SET value=value/100"})
+        backend->database.Run(step);
+    Start();  // in the same file
+    backend = std::make_shared<Backend>(folder.Path() + "/Backend.db", [this] { return Host().UtcNow(); });
+    EXPECT_EQ(getBest(), best);
+}
+
 TEST_F(NeighboursTest, KeepTheRulesOfCorporations) {
     auto ada = MoveIn();
     const auto liveFor = [&](int days) {

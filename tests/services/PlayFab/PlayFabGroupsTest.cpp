@@ -142,6 +142,9 @@ TEST_F(PlayFabGroupsTest, DonationsStopAtWhatWasAskedForAndCountOnce) {
     EXPECT_EQ(engine::ParseJson(donate(*ben, 99, "second"))->at("amountDonated"), 3);
     EXPECT_EQ(donate(*ben, 1, "third"), "2");
     EXPECT_EQ(donate(*cleo, 1, "fourth"), "failed: JavascriptException");
+    const auto letters = [&] { return ada->Read("GetUserMessages").at("receivedMessages").as_array().size(); };
+    for (int i = 0; i < 201; ++i) cleo->Run("SendMessage", {{"playerID", ada->id}, {"messageType", 1}, {"title", "t"}, {"content", "{}"}});
+    EXPECT_EQ(letters(), 202u) << "no other letters push out those with cards";
     // A fresh request of somebody else can't be taken away.
     EXPECT_EQ(ben->Run("RemoveTradeRequest", {{"sharedGroupId", group.Id}, {"keys", engine::JsonList{engine::Json(ada->id)}}}), "true");
     EXPECT_EQ(ben->Read("GetTradeRequests", {{"sharedGroupId", group.Id}}).at(0).at("amountDonated"), 5);

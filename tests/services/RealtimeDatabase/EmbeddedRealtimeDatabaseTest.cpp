@@ -75,14 +75,24 @@ TEST_F(EmbeddedRealtimeDatabaseTest, ChildrenAreOrderedExactly) {
     EXPECT_EQ(Find({.path = "nowhere", .orderBy = "time"}), "");
 }
 
-TEST_F(EmbeddedRealtimeDatabaseTest, OnlyMembersReadACorporationsChat) {
+TEST_F(EmbeddedRealtimeDatabaseTest, WhoIsNoMemberChangesNothingOfACorporation) {
     EXPECT_EQ(Set("CorpChatHistory/group/messageCount", "1"), "Permission denied");
     EXPECT_EQ(Find({.path = "CorpChatHistory"}), "Permission denied");
     const std::string group = ada->Ask(&PlayFabClientAPI::CreateGroup, {"Owls"}).result->Group.Id;
     EXPECT_EQ(Set("CorpChatHistory/" + group + "/messageCount", "1"), "");
     EXPECT_EQ(Get("CorpChatHistory/" + group + "/messageCount"), "messageCount=1 ");
+    const std::string line = "CorpChatHistory/" + group + "/chatHistory/1", entry = "CorpDB/" + group;
+    const std::string own = R"({"senderID":")" + ada->id + R"("})", members = R"({"Members":[{"PlayfabID":")" + ada->id + R"("}]})";
+    EXPECT_EQ(Set(line, R"({"senderID":"Ben"})"), "Permission denied") << "nobody speaks for another";
+    EXPECT_EQ(Set(line, own), "");
+    EXPECT_EQ(Set(entry, members), "");
+    EXPECT_EQ(Set("CorpDB", "{}"), "Permission denied");
+    ada->Ask(&PlayFabClientAPI::RemoveMembers, {{group, "group"}, {EntityOf(ada->id)}});
+    EXPECT_EQ(Set(line, own), "Permission denied");
+    EXPECT_EQ(Set(entry, R"({"Members":[]})"), "") << "who leaves says so in the search";
+    EXPECT_EQ(Set(entry, members), "Permission denied");
     ada->client.LogOut();
-    EXPECT_EQ(Get("CorpChatHistory/" + group), "Permission denied");
+    EXPECT_EQ(Get(entry), "Permission denied");
 }
 
 }  // namespace

@@ -19,7 +19,7 @@ protected:
     }
     // As after the game was closed and opened again. Answers what is told then.
     std::string Restart() {
-        store = std::make_unique<EmbeddedStore>(folder.Path() + "/Store.db");
+        store = std::make_unique<EmbeddedStore>(folder.Path() + "/Store.db", [this] { return Host().UtcNow(); });
         store->SetListener(
             {{this,
               [this](const StorePurchase& p) {
@@ -54,8 +54,18 @@ TEST_F(EmbeddedStoreTest, APaidPurchaseComesUntilItIsConfirmed) {
     EXPECT_EQ(Restart(), "initialized ");
     // Paid, but the game never heard it.
     store->mood.lostAnswers = 1;
-    EXPECT_EQ(Buy("Tickets_Box"), "");
-    EXPECT_EQ(Restart(), "initialized Tickets_Box ");
+    EXPECT_EQ(Buy("Tickets_Roll"), "");
+    EXPECT_EQ(Restart(), "initialized Tickets_Roll ");
+}
+
+TEST_F(EmbeddedStoreTest, PlayMoneyHasALimit) {
+    EXPECT_EQ(Buy("Tickets_Booth"), "Tickets_Booth ");
+    store->Confirm(transaction);
+    Restart();
+    EXPECT_EQ(Buy("Tickets_Booth"), "no Tickets_Booth SoldOut ");
+    EXPECT_EQ(Buy("Tickets_Roll"), "Tickets_Roll ");
+    Host().Sleep(23 * 3600);
+    EXPECT_EQ(Buy("Tickets_Booth"), "Tickets_Booth ");
 }
 
 TEST_F(EmbeddedStoreTest, WhatIsRefusedIsNotPaid) {

@@ -3,8 +3,10 @@
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Track/Train.h"
+#include "game/DebugTools/ParkBuilder.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/ParkManager.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
 namespace Kelvane::Orvo {
@@ -19,6 +21,33 @@ protected:
         CoasterTrackManipulator::ReplaceCoasterTrackWithCustomBlueprint(coaster, blueprint);
     }
 };
+
+// The design's part stands in the table, since no train has run when the card is shown.
+TEST_F(CoasterTrackTest, PremadeOnesAreRatedAsTheirCardsPromise) {
+    OpenPark();
+    size_t count = 0;
+    const auto check = [&] {
+        for (const auto& blueprint : CardDatabase::Catalogue().blueprintCoasterDatabase) {
+            if (blueprint->IsCustomCoaster()) continue;
+            blueprint->ComputeBlueprintStats(true);
+            const auto coaster = ParkBuilder::Place(blueprint->coasterBYO->identificationName, {30, 16});
+            CoasterTrackManipulator::ReplaceCoasterTrackWithCustomBlueprint(*coaster, blueprint);
+            const CoasterRatings& built = coaster->GetBrick<CoasterBrick>()->GetRatings();
+            const CoasterRatings& design = coaster->GetBrick<CoasterBrick>()->GetLayoutBonus();
+            EXPECT_TRUE(built.excitement == blueprint->excitementTotal && built.intensity == blueprint->intensityTotal &&
+                        built.nausea == blueprint->nauseaTotal)
+                << blueprint->identificationName << " has the design " << design.excitement << ", " << design.intensity << ", "
+                << design.nausea;
+            ParkManager::Instance()->RemoveParkEntity(*coaster);
+            ++count;
+        }
+    };
+    check();
+    GoToHub();
+    OpenFromHub(GameStatusEnum::WaterPark);
+    check();
+    EXPECT_EQ(count, 8u);
+}
 
 TEST_F(CoasterTrackTest, ABlueprintIsTriedKeptAndRidden) {
     AllowErrors();

@@ -95,19 +95,22 @@ TEST_F(InputSystemTest, TwoFingersPinchAndTwistAndTheNextTapStillCounts) {
     EXPECT_EQ(story, "began tap ended ");
 }
 
-TEST_F(InputSystemTest, TheBackButtonIsHeardOnceAPressAndSleepsWhileInputsAreDisabled) {
-    InputSystem::DisableAllInputs();
-    Host().PressBack();
-    Play();
-    EXPECT_EQ(story, "");
-    InputSystem::EnableAllInputs();
-    Host().PressBack();
-    Play();
-    EXPECT_EQ(story, "back ");
-    InputSystem::DisableAllDispatch();
-    Host().Tap({100, 100});
-    Play();
-    EXPECT_EQ(story, "back ended ");
+// Each lock ends with its owner, in whichever order they go.
+TEST_F(InputSystemTest, OnlyWhatAllHoldsAllowIsTold) {
+    const auto tapAndGoBack = [this] {
+        story.clear();
+        Host().Tap({100, 100});
+        Host().PressBack();
+        Play();
+        return story;
+    };
+    auto first = std::make_unique<TouchHold>(std::vector{Gesture::ScreenInput, Gesture::Back});
+    EXPECT_EQ(tapAndGoBack(), "began ended back ");
+    const auto second = std::make_unique<TouchHold>(std::vector{Gesture::ScreenInput, Gesture::Tap});
+    EXPECT_EQ(tapAndGoBack(), "began ended ");
+    first.reset();
+    EXPECT_EQ(tapAndGoBack(), "began tap ended ");
+    EXPECT_TRUE(InputSystem::IsHeld());
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "game/L10N/Localization.h"
 #include "game/Sound/SoundManager.h"
 #include "tests/EngineTest.h"
+#include "tests/engine/files/TemporaryFolder.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -15,7 +16,7 @@ protected:
     void Begin() {
         texts.reset();
         sound.reset();
-        Start({.dataFolder = folder});
+        Start({.dataFolder = folder.Path()});
         EventSystem::Create({});
         const auto tables = std::make_shared<EmbeddedProvider>();
         texts = Localization::Create(tables, tables, nullptr, nullptr);
@@ -24,14 +25,13 @@ protected:
         sound->SetSettingsFromPrefs();
         Frames(2);
     }
-    void SetUp() override { std::filesystem::remove_all(folder); }
+    void SetUp() override {}
     void TearDown() override {
         texts.reset();
         sound.reset();
         EngineTest::TearDown();
-        std::filesystem::remove_all(folder);
     }
-    const std::string folder = testing::TempDir() + "player-choices";
+    const engine::TemporaryFolder folder;
     std::shared_ptr<Localization> texts;
     std::shared_ptr<SoundManager> sound;
 };
@@ -40,7 +40,7 @@ TEST_F(PlayerChoicesTest, LanguageAndMutesOutliveAStopAtAnyMoment) {
     AllowErrors();  // of files that can't be written any more
     int kept = 0;
     for (int step = 1;; ++step) {
-        std::filesystem::remove_all(folder);
+        std::filesystem::remove_all(folder.Path());
         Begin();
         Host().Faults().StopAt(step);
         int chosen = 0;  // how many choices were made before the stop

@@ -34,11 +34,10 @@
 namespace Kelvane::Orvo {
 namespace {
 
-constexpr double FIRST_NOON = -7 * 24;  // of a challenge, seen from where the tests' clock begins
-
 class CorpChallengeTest : public CorporationTest {
 protected:
-    void PrepareServices() override {}  // the neighbours live
+    CorpChallengeTest() { BeginOn({2026, 5, 25, 12}); }  // the first day of a challenge
+    void PrepareServices() override {}                   // the neighbours live
     static CorpChallengeProgress& Progress() { return *CorpChallengeProgress::Instance(); }
     static CorpChallengeService& Service() { return *CorpChallengeService::Instance(); }
     static CorpChallengeMissionManager& Missions() { return *CorpChallengeMissionManager::Instance(); }
@@ -54,7 +53,7 @@ protected:
 
     // In a corporation of the player's own, or of neighbours.
     void OpenOnDay(double day, const std::string& corporation = "") {
-        hoursLater = FIRST_NOON + day * 24;
+        hoursLater = day * 24;
         if (SystemManager::IsInitialized())
             Reopen();
         else
@@ -396,7 +395,7 @@ TEST_F(CorpChallengeTest, GiftsThatNobodyTookComeByThemselvesOnce) {
     EXPECT_TRUE(FindElement(View::ParkHubView, "gifts")->Child("badge")->IsActiveInScene()) << "nothing tells of the other two";
     if (MakesPictures()) Pass(2);
     Picture("CorpChallenge_HubBadge");
-    hoursLater = FIRST_NOON + 28.5 * 24;
+    hoursLater = 28.5 * 24;
     seesNews = true;
     Reopen();
     ASSERT_TRUE(PassUntil([&] { return hearts() > before; }, 30)) << "none of them comes";

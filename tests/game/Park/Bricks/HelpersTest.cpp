@@ -24,6 +24,7 @@
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Wallet.h"
+#include "game/Simulation/MarketingCampaignsManager.h"
 #include "tests/game/AI/BusyParkTest.h"
 
 namespace Kelvane::Orvo {
@@ -78,6 +79,24 @@ TEST_F(HelpersTest, BuildingsDoWhatTheirCardsPromiseForTheirNeighbours) {
     EXPECT_EQ(shop->GetBrick<CollectableBrick>()->ThemeRevenueBoost(), 0) << "the map shows rides only";
     EXPECT_FLOAT_EQ(ride->GetBrick<DecoratedBrick>()->GiftTreeBonusValue(), 0.06f);
     EXPECT_EQ(ride->GetBrick<DecoratedBrick>()->Decoration(), decoration + 10) << "the dragon doubles the statue";
+}
+
+TEST_F(HelpersTest, ATillFillsAsFastAsTheRideIsSaidToEarn) {
+    OpenPark();
+    PaintPaths(Streets());
+    const auto ride = Place("Flat_DizzyOctopus", {33, 9});
+    for (const auto& [card, place] :
+         {std::pair{"Shop_MapMaker", Point{33, 7}}, {"Prop_GiftTree", {33, 12}}, {"Resto_PizzaVolcano", {22, 9}}})
+        Place(card, place);
+    MarketingCampaignsManager::Instance()->StartMarketingCampaign(MarketingCampaignState::Premium);
+    Pass(130);
+    CollectableBrick& till = *ride->GetBrick<CollectableBrick>();
+    till.CollectCash(false);
+    const double said = till.GetHourlyRevenue(), before = till.Cash();
+    ASSERT_GT(said, 100);
+    Host().Sleep(360);
+    Frames(1);
+    EXPECT_NEAR(till.Cash() - before, said / 10, said / 1000);
 }
 
 TEST_F(HelpersTest, SwansMakeHeartsThatStayUntilTheyAreCollected) {
@@ -159,7 +178,11 @@ TEST_F(HelpersTest, ANewPriceDoesNotLetABrokenRideEarn) {
     PaintPaths(Streets());
     const auto ride = Place("Flat_BumperCars", {33, 9});
     CollectableBrick& cashRegister = *ride->GetBrick<CollectableBrick>();
+    Pass(5);
+    EXPECT_GT(ride->GetBrick<BasicBrick>()->GetSimulation().cashFlowPresimulation, 0);
     ride->GetBrick<BreakableBrick>()->BreakRide(true);
+    Pass(5);
+    EXPECT_EQ(ride->GetBrick<BasicBrick>()->GetSimulation().cashFlowPresimulation, 0) << "nobody comes";
     cashRegister.SetCurrentPrice(0);
     cashRegister.SetCurrentPrice(5);
     EXPECT_FALSE(cashRegister.LastCashCollectDateTime());

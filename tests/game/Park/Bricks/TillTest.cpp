@@ -8,6 +8,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/L10N/Localization.h"
 #include "game/Missions/ObjectiveTargets.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
@@ -18,6 +19,7 @@
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioCriteria.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
+#include "services/Notifications/LocalNotifications.h"
 #include "tests/game/AI/BusyParkTest.h"
 
 namespace Kelvane::Orvo {
@@ -166,6 +168,31 @@ TEST_F(TillTest, ANewPriceEarnsNothingBeforeGuestsHaveSeenIt) {
     for (const auto& ride : Park::Instance()->GetAllFlatRides()) TillOf(*ride).SetCurrentPrice(1'000'000);
     EXPECT_LE(static_cast<int32_t>(ObjectiveTargets::GetHourlyRevenue()), before);
     EXPECT_LE(count(), before + 10);
+}
+
+// However long the player was away before, and whatever he took out of them.
+TEST_F(TillTest, TheDeviceTellsWhenHalfOfThemAreFull) {
+    OpenBusyPark();
+    Sleep(10 * HOUR);
+    CollectAll();
+    Pass(60);
+    Host().Minimise();
+    Frames(2);
+    const auto& notes = dynamic_cast<services::EmbeddedNotifications&>(services::LocalNotifications::Instance()).sent;
+    const auto note = std::ranges::find(notes, Localized("pushnotes__storage"), &services::LocalNotifications::Notification::text);
+    ASSERT_NE(note, notes.end());
+    const double wait = (note->time - Host().UtcNow()).TotalSeconds();
+    EXPECT_GT(wait, 0);
+    Host().Restore();
+    const auto countFull = [] {
+        return std::ranges::count_if(Park::Instance()->GetAllCollectableEntities(),
+                                     [](const auto& entity) { return TillOf(*entity).LastStorageFullDateTime().has_value(); });
+    };
+    const auto half = std::ssize(Park::Instance()->GetAllCollectableEntities()) / 2;
+    Sleep(wait - 60);
+    EXPECT_LT(countFull(), half);
+    Sleep(60);
+    EXPECT_GE(countFull(), half);
 }
 
 TEST_F(TillTest, EarnsOnAfterTheClockWasPutBack) {

@@ -51,18 +51,18 @@ TEST_F(CoversTest, TheCameraStaysCoveredUntilTheWorkIsDone) {
     Pass(3);
     SavePicture("CameraCovered");
     EXPECT_FALSE(isDone);
-    EXPECT_TRUE(InputSystem::InputsDisabled());
+    EXPECT_TRUE(InputSystem::IsHeld());
     goOn();
     ASSERT_TRUE(PassUntil([&] { return isDone; }, 2));
     EXPECT_TRUE(Views().IsCanvasActive());
-    EXPECT_FALSE(InputSystem::InputsDisabled());
+    EXPECT_FALSE(InputSystem::IsHeld());
 }
 
 TEST_F(CoversTest, ACoverThatGoesEarlyGivesTheInterfaceBack) {
     Cover().Host().Destroy();
     Frames(1);
     EXPECT_TRUE(Views().IsCanvasActive());
-    EXPECT_FALSE(InputSystem::InputsDisabled());
+    EXPECT_FALSE(InputSystem::IsHeld());
 }
 
 TEST_F(CoversTest, ATooltipListsItsRewardsAndClosesWhenSomethingElseIsTouched) {

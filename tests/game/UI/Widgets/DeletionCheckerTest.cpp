@@ -17,7 +17,7 @@ protected:
     static T& Find(DeletionChecker& view, std::string_view name) {
         for (T* part : view.Host().GetAllBelow<T>(engine::Inactive::Include))
             if (part->Host().Name() == name) return *part;
-        throw engine::Missing();
+        throw engine::Missing(typeid(int));
     }
     void Type(DeletionChecker& view, const char* word) {
         Find<engine::InputField>(view, "inputField").SetText(word);

@@ -41,7 +41,7 @@ protected:
     static T& Find(const HelpPanel& panel, std::string_view name) {
         for (T* part : panel.Host().GetAllBelow<T>(engine::Inactive::Include))
             if (part->Host().Name() == name) return *part;
-        throw engine::Missing();
+        throw engine::Missing(typeid(int));
     }
     Rows tables;
 };

@@ -1,0 +1,35 @@
+#include "game/Cardulum/Packs/BoughtCards.h"
+
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/Park/ParkStartUp.h"
+#include "game/Player/Account.h"
+
+namespace Kelvane::Orvo {
+
+void BoughtCards::Note(const std::vector<std::shared_ptr<CardPack>>& packs) {
+    if (!SystemManager::IsIn(Parks::Scenario | Parks::Water)) return;
+    std::vector<AccountSaveData::CardCopies> bought = Account::Instance()->GetRecord().boughtAway;
+    for (const auto& pack : packs)
+        for (const Card& card : pack->GetCards())
+            if (card.remainingAmount > 0) bought.push_back({card.entityData->identificationName, card.remainingAmount});
+    Account::Instance()->Set(&AccountSaveData::boughtAway, std::move(bought));
+}
+
+static const bool given = ParkStartUp::Add(ParkStage::Entered, 31, Parks::Main, [](ParkManager&) {
+    const auto pack = engine::Make<CardPack>();
+    pack->locId = "card_pack__bought_away";
+    for (const auto& [name, copies] : Account::Instance()->GetRecord().boughtAway)
+        if (const auto card = CardDatabase::GetCardByIdentificationName(name);
+            card && !(card->cardType == CardTypeEnum::Color && card->IsCardOwned()))
+            pack->AddCard(card, copies);
+    Account::Instance()->Set(&AccountSaveData::boughtAway, {});
+    if (pack->GetCards().empty()) return;
+    pack->OpenPack(false, *CardInventory::Instance());
+    CardInventory::StartOpenPackCeremony(pack, {.waitsForFreeScreen = true});
+});
+
+}  // namespace Kelvane::Orvo

@@ -1,0 +1,92 @@
+#include "tests/game/Park/RandomPlayerTest.h"
+
+#include <cstdlib>
+#include <iostream>
+#include <utility>
+
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Cardulum/Views/CeremonyView.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Park/Park.h"
+#include "game/Player/LevelUpView.h"
+#include "game/Scenario/ScenarioGoalRewardView.h"
+#include "game/Tutorial/TutorialView.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ViewManager.h"
+
+namespace Kelvane::Orvo {
+
+int32_t Setting(const char* name, int32_t usual) { return std::getenv(name) ? std::atoi(std::getenv(name)) : usual; }
+
+void RandomPlayerTest::Tell(std::string deed) {
+    if (std::getenv("TELL")) std::cerr << Host().SteadySeconds() << " " << deed << std::endl;
+    story.push_back(std::move(deed));
+    if (story.size() > 30) story.pop_front();
+}
+std::string RandomPlayerTest::Story() const {
+    std::string all = "the last deeds: ";
+    for (const std::string& deed : story) all += deed + ", ";
+    all += "open:";
+    for (const int32_t view : ViewManager::Instance().GetActiveViews()) all += " " + ViewName(view);
+    return all;
+}
+
+bool RandomPlayerTest::IsInPark() { return Park::IsCurrentlyInPark(); }
+bool RandomPlayerTest::Live(double seconds) {
+    for (const double end = Host().SteadySeconds() + seconds; Host().SteadySeconds() < end;) {
+        if (!Engine().Frame()) return false;
+        Note();
+    }
+    return true;
+}
+
+std::string RandomPlayerTest::Lesson() {
+    const auto* const text = FindElement(View::TutorialView, "tutoText");
+    return text && text->IsActiveInScene() ? text->Get<engine::Label>()->GetText() : std::string();
+}
+// By its own buttons. Where there is none it waits for a deed, and lets the player do others.
+void RandomPlayerTest::EndLesson() {
+    for (const char* const name : {"skipButton", "nextButton"})
+        if (const auto* const button = FindElement(View::TutorialView, name); button && button->IsActiveInScene()) {
+            Host().Tap(button->Rect()->WorldRect().Center());
+            isAsked = name == std::string("skipButton");
+            return;
+        }
+}
+
+// Whatever came up, the way back leads to a park in which buttons answer.
+void RandomPlayerTest::ExpectToGoOn() {
+    for (int calm = 0, press = 0; calm < 3 && press < 60; ++press) {
+        Live(1);
+        ASSERT_TRUE(PassUntil(&IsSomewhere)) << "nothing opens any more. " << Story();
+        if (IsInHub()) OpenFromHub();
+        calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
+        if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
+            PressSomething(dice);
+        else if (IsOpen(View::ScenarioGoalRewardView))  // the run is over: there is only the way home
+            TapElement(View::ScenarioGoalRewardView, "home");
+        else if (IsOpen(View::GameDialogView) && std::exchange(isAsked, false))
+            TapElement(View::GameDialogView, "acceptButton");
+        else if (!Lesson().empty())
+            EndLesson(), calm = 0;
+        else if (!SystemManager::Instance()->IsDefaultView())
+            LeaveScreen();
+    }
+    if (!SystemManager::Instance()->IsDefaultView()) Picture("Stuck");
+    std::string open;
+    for (const int32_t view : ViewManager::Instance().GetActiveViews()) open += " " + ViewName(view);
+    ASSERT_TRUE(SystemManager::Instance()->IsDefaultView()) << open << " can't be closed. " << Story();
+    if (!SystemManager::IsPlayingMainPark()) return;
+    ASSERT_TRUE(IsShown(View::MainHUDView, "buildMenuButton")) << open << ". " << Story();
+    Touch("buildMenuButton");
+    EXPECT_TRUE(PassUntil([] { return !SystemManager::Instance()->IsDefaultView(); }, 3)) << "the build menu does not open. " << Story();
+    Host().PressBack();
+    Live(1);
+}
+
+}  // namespace Kelvane::Orvo

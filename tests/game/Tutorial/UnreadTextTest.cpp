@@ -1,0 +1,168 @@
+// A text that waits for "Got it" takes nothing from the player, for however long it is not read.
+#include <functional>
+
+#include "game/Achievements/AchievementsView.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Views/CeremonyView.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/CoasterBuilder/Editor/CoasterEditor.h"
+#include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/Core/Start/SystemManager.h"
+#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/HUD/MainHudBottomIcons.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/Player/Account.h"
+#include "game/Player/LevelUpView.h"
+#include "game/Player/PlayerLevel.h"
+#include "game/Player/Settings/SettingsView.h"
+#include "game/Player/Wallet.h"
+#include "game/Shop/PurchaseDelivery.h"
+#include "game/Shop/Views/ShopView.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "tests/game/Tutorial/LessonsTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+class UnreadTextTest : public LessonsTest {
+protected:
+    static constexpr int32_t LESSON_ON_LEVELS = 1010, LESSON_ON_MEDALS = 57;
+    static constexpr const char* RIDE = "Flat_MerryGoRound";
+
+    UnreadTextTest() { secondsAFrame = 0.1; }
+
+    // A player who knows all but this.
+    void OpenParkWithout(int32_t lesson) {
+        StartGame(MakesPictures());
+        ASSERT_TRUE(PassUntil([] { return TutorialManager::HasInstance(); }));
+        std::vector<int32_t> others;
+        for (const auto& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<TutorialSequenceData>())
+            if (step.sequence != lesson) others.push_back(step.sequence);
+        TutorialManager::CompleteSequences(others);
+        ASSERT_TRUE(PassUntilInPark());
+        Account::Instance()->playerLevel = 12;
+        LetNewsPass();
+        PassCelebrations();
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 100'000);
+        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+    }
+    static bool IsInHand() { return ParkEditor::Instance()->Placement().CurrentParkEntity(); }
+    bool Comes(int32_t view) {
+        return PassUntil([=] { return IsOpen(view); }, 30);
+    }
+    void PressBack() {
+        Host().PressBack();
+        PlayScript();
+        Pass(0.5);
+    }
+};
+
+TEST_F(UnreadTextTest, KeepsNothingFromThePlayer) {
+    OpenParkWithout(LESSON_ON_LEVELS);
+    BuildAt(RIDE, {30, 2});
+    ASSERT_TRUE(PassUntil([] { return !Shown().empty(); }, 60));
+    const std::string text = Shown();
+    const std::pair<const char*, std::function<bool()>> deeds[] = {
+        {"a resting finger lifts a building",
+         [&] {
+             HoldTile({31, 3});
+             return IsInHand();
+         }},
+        {"the edit mode moves a building",
+         [&] {
+             MainHUDView::Instance()->Host().GetBelow<MainHudBottomIcons>()->UI_GoToParkEditorMode();
+             Pass(2);
+             PressBack();  // the advisor's welcome
+             TapTile({31, 3});
+             return IsInHand();
+         }},
+        {"a tap on the gate opens its panel",
+         [&] {
+             LookAt({30, -1});  // above the text
+             TapTile({World::Instance()->EntranceBlock()->index.x, -3});
+             return IsOpen(View::InfoPanel);
+         }},
+        {"who lacks coins is asked to the shop",
+         [&] {
+             Wallet::Instance()->Buy({{CurrencyTypeEnum::Coin, 100'000'000}}, [] {});
+             return Comes(View::GoToShopView);
+         }},
+        {"the shop opens where it was asked for",
+         [&] {
+             Wallet::GotoShopView(ShopCategoryEnum::Tickets);
+             Pass(1);
+             return IsShown(View::ShopView, "Tickets_Roll") || !IsShown(View::ShopView, "CardPack_03");
+         }},
+        {"a new level is celebrated",
+         [&] {
+             Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));
+             return Comes(View::LevelUpView);
+         }},
+        {"a pack comes",
+         [&] {
+             GivePack({{"Flat_BumperCars", 2}});
+             return Comes(View::CeremonyView);
+         }},
+        {"what the bank confirms late is handed over",
+         [&] {
+             PurchaseDelivery::Instance()->Deliver({.transactionId = "1", .packId = "Tickets_Roll", .receipt = "r"});
+             return Comes(View::GameDialogView);
+         }},
+        {"the back button closes a screen",
+         [&] {
+             ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SettingsView});
+             Pass(1);
+             PressBack();
+             return !IsOpen(View::SettingsView);
+         }},
+        {"and asks whether to leave the game",
+         [&] {
+             PressBack();
+             return IsOpen(View::GameDialogView);
+         }},
+        {"the card comes back after its upgrade",
+         [&] {
+             const auto card = Own(RIDE, 100);
+             ParkEntityInfoView::Show({.cardData = card->entityData, .allowUpgrade = true});
+             Pass(1);
+             TapElement(View::ParkEntityInfoView, "upgradeButton");
+             PassCelebrations();
+             return Comes(View::ParkEntityInfoView);
+         }},
+    };
+    for (const auto& [what, works] : deeds) {
+        EXPECT_TRUE(works()) << what;
+        Picture(std::string("Unread ") + what);
+        for (int i = 0; i < 10 && (IsInHand() || !IsShown(View::MainHUDView, "buildMenuButton")); ++i) PressBack();
+        ReturnToPark();
+        EXPECT_TRUE(PassUntil([&] { return Shown() == text; }, 30)) << "the text does not come back after: " << what;
+    }
+}
+
+TEST_F(UnreadTextTest, GoesWithTheScreenThatItIsAbout) {
+    OpenParkWithout(LESSON_ON_MEDALS);
+    ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::AchievementsView});
+    ASSERT_TRUE(Says("lesson__medals"));
+    GameDialog::Notice("save__newer_copy__title", "save__newer_copy__message")->Show();
+    Pass(0.5);
+    EXPECT_EQ(Shown(), "") << "it lies over another screen";
+    PressBack();
+    ASSERT_TRUE(Says("lesson__medals"));
+    PressBack();
+    EXPECT_FALSE(IsOpen(View::AchievementsView));
+    EXPECT_FALSE(IsOpen(View::TutorialView));
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
