@@ -64,7 +64,7 @@ void ShopDialogView::UpdateView(const engine::Data& data) {
 
     const char* const always = reward.IsDrawn() ? "shop__may_hold" : pack.oneTime ? "shop__once" : "";
     SetTextOrHide(infoLocId, Localized(pack.infoLocId.empty() ? always : pack.infoLocId));
-    const bool comesHome = reward.HasCards() && SystemManager::IsIn(Parks::Scenario | Parks::Water);
+    const bool comesHome = reward.HasCards() && SystemManager::IsPlayingScenario();
     SetTextOrHide(infoLocId2, Localized(comesHome ? "shop__at_home_too" : pack.infoLocId2));
     const std::string details = JoinLines(pack.infoDetails);
     SetTextOrHide(infoDetails, details);
