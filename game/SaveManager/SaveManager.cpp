@@ -129,6 +129,8 @@ void SaveManager::Save(SaveRecord& saveData, bool forceSave, const std::optional
         onFail();
         return;
     }
+    if (saveData.Owner() == Whose::MainPark && SystemManager::IsIn(Parks::Scenario | Parks::Water))
+        DebugTools::LogError("{0} belongs to the main park, and another one saves it", saveData.SAVE_PATH());
     std::string path = PathOf(saveData);
     if (rootFolder) path = engine::JoinPath(*rootFolder, path);
     CreateSaveRequest(saveData, mainAtomicFolder, std::move(onSuccess), std::move(onFail), path);

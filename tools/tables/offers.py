@@ -100,10 +100,10 @@ def packs():
     yield pack("CardPack_Coasters", "Coasters", 50, "Ticket", level=4, park=CARDS, articlePack="CardPack_Coasters")
     yield pack("CardPack_Coasters_50Off", "Coasters", 25, "Ticket", level=4, park=CARDS, articlePack="CardPack_Coasters_50Off",
                parentPack="CardPack_Coasters", duration=OFFER, showCountdown=True)
-    yield pack("Pack_Colors", "CardsPack", 40, "Ticket", level=6, articlePack="Pack_Colors")
-    yield pack("Pack_Colors_50Off", "CardsPack", 20, "Ticket", level=6, articlePack="Pack_Colors_50Off", parentPack="Pack_Colors",
+    yield pack("Pack_Colors", "CardsPack", 40, "Ticket", level=6, park=MAIN_PARK, articlePack="Pack_Colors")
+    yield pack("Pack_Colors_50Off", "CardsPack", 20, "Ticket", level=6, park=MAIN_PARK, articlePack="Pack_Colors_50Off", parentPack="Pack_Colors",
                showCountdown=True, **periods(*HALF_PRICE_COLOURS))
-    yield pack("Pack_Colors_Quarter", "CardsPack", 15, "Ticket", level=6, articlePack="Pack_Colors_Quarter")
+    yield pack("Pack_Colors_Quarter", "CardsPack", 15, "Ticket", level=6, park=MAIN_PARK, articlePack="Pack_Colors_Quarter")
 
     # One box for each stretch of the way, once and cheap. Who lets it pass finds it again a week later.
     yield pack("CardPack_Welcome", "Offers", 8, "Ticket", level=3, park=MAIN_PARK, articlePack="CardPack_Welcome", duration=OFFER, oneTime=True,

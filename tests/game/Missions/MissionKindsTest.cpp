@@ -163,9 +163,9 @@ protected:
         BuyLand();
     }
     void PaintOne() {
-        const auto rides = Park::Instance()->GetAllRides();
-        const auto unpainted = std::ranges::find_if(rides, [](const auto& ride) { return ride->colors.mainColorCardId.empty(); });
-        if (unpainted == rides.end()) return;
+        const auto buildings = Park::Instance()->GetAllCollectableEntities();
+        const auto unpainted = std::ranges::find_if(buildings, [](const auto& one) { return one->colors.mainColorCardId.empty(); });
+        if (unpainted == buildings.end()) return;
         ColorSelectionHUDView::Open(**unpainted);
         Pass(2);
         TapCard(View::ColorVariationSelectionHUDView, CardDatabase::Catalogue().colorDatabase[0]->identificationName);

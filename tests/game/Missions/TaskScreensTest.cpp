@@ -93,6 +93,13 @@ TEST_F(TaskScreensTest, ALessonBringsAnotherMission) {
     Open();
     const auto count = [] { return std::ranges::count_if(Missions().Missions(), [](const auto& mission) { return mission != nullptr; }); };
     EXPECT_EQ(count(), 2);
+    for (const char* const next : {"Tuto_Path", "Tuto_Food"}) {  // they follow one another, whatever is done beside them
+        for (const int32_t slot : {0, 1}) {
+            Missions().GetMission(slot)->Resolve();
+            EXPECT_TRUE(Missions().Claim(Missions().GetMission(slot), {0, 0, 0}));
+        }
+        EXPECT_EQ(Missions().GetMission(0)->Row().missionId, next);
+    }
     TutorialManager::CompleteSequence(1007);
     MissionView::Open();
     Pass(1);

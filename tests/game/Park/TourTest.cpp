@@ -1,16 +1,21 @@
 // A tour through every place and back. What the player has at home is the same, whatever is offered, told or given on the way.
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
-#include "game/HUD/MainHUDView.h"
+#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/BigParkPreviewView.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Shop/PackPurchase.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
 #include "game/Shop/Views/ShopDialogView.h"
 #include "tests/game/Corporations/CorporationTest.h"
 #include "tests/game/Park/Worth.h"
@@ -29,14 +34,13 @@ protected:
         Account::Instance()->playerLevel = 24;
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 500);
         Corporations().SetGroupId(Other{Player()}.Found("Night Owls"), true);
+        constexpr Point PLACE{20, 12};
         for (const char* const card : {"Flat_Teacups", "Resto_BurgerStand"}) {  // the challenge's park has them too
-            Own(card, 2);
-            BuildAt(card, {20, 12});
-            HoldTile({20, 12});
-            Press("storeButton");
+            BuildAt(card, PLACE);
+            ASSERT_TRUE(ParkEditor::Instance()->Placement().OnParkEntityRemoved(*EntityOf(card)));  // into the box
         }
-        Own("Flat_MerryGoRound", 2);
-        BuildAt("Flat_MerryGoRound", {20, 12});
+        ASSERT_EQ(CardInventory::Instance()->GetTotalBoxCount(), 2);
+        BuildAt("Flat_MerryGoRound", PLACE);
         PassCelebrations();
         Pass(5);
         CloseAll();
@@ -69,6 +73,11 @@ TEST_F(TourTest, LeavesEverythingAsItWas) {
          {GameStatusEnum::BigParkPreview, GameStatusEnum::WaterPark, GameStatusEnum::CorpChallenge, GameStatusEnum::Scenario}) {
         SCOPED_TRACE(engine::NameOf(place));
         Enter(place);
+        for (const ShopPack& pack : SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>()) {
+            const auto cards = Shop::IsSoldHere(pack) ? CardPack::GetCardPackOfPackId(pack.articlePack) : nullptr;
+            EXPECT_TRUE(!cards || CardPack::CreateCardPack(cards)->GetCardsCount() > 0) << pack.identificationName << " is empty here";
+        }
+        Picture("Tour_" + std::string(engine::NameOf(place)));
         GoHome();
         EXPECT_EQ(Worth::Compare(before, Worth::Count()), "");
     }

@@ -9,6 +9,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/Settings/SettingsView.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/GameDialogView.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -61,8 +62,13 @@ TEST_F(ParkHubTest, LeadsIntoTheWaterParkOnceThePlayerIsGoodEnough) {
     EXPECT_FALSE(FindElement(View::MainHUDInfoBubblesView, "message"));
     Account::Instance()->playerLevel = 8;
     ASSERT_TRUE(Account::Instance()->CanAccessWaterpark());
+    Account::Instance()->playerLevel = 16;
     OpenFromHub();
     GoToHub();
+    TapElement(View::ParkHubView, "corporationsButton");
+    EXPECT_TRUE(IsOpen(View::GameDialogView)) << "who is in none hears why nobody sails there";
+    TapElement(View::GameDialogView, "acceptButton");
+    Pass(1);
     TapElement(View::ParkHubView, "waterParkButton");
     ASSERT_TRUE(PassUntilInPark());
     EXPECT_TRUE(SystemManager::IsPlayingWaterPark());

@@ -7,6 +7,9 @@
 #include "game/Player/LevelMap/ProgressionMapView.h"
 #include "game/Player/LevelUpView.h"
 #include "game/Player/PlayerLevel.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopOffers.h"
+#include "game/Shop/ShopTables.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
 
@@ -78,6 +81,7 @@ TEST_F(LevelUpTest, EachLevelBringsItsPack) {
     OpenFromHub();
     Pass(5);
     EXPECT_EQ(packs->count, 5);
+    EXPECT_TRUE(Shop::Instance()->ShouldShowPack(*Shop::GetShopPackOfId(ShopOffers::LEVEL_UP))) << "begun in the water park";
 }
 
 }  // namespace

@@ -10,6 +10,8 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
+#include "game/ParkEditor/EntityPlacement.h"
+#include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
@@ -53,6 +55,8 @@ TEST_F(ScenarioRunTest, LeadsFromTheMapToThreeMedalsAndBeginsAnew) {
     ASSERT_TRUE(badge);
     const uint64_t worth = ScenarioManager::CountCoinsInPark();
     EXPECT_GT(worth, 0u);
+    ASSERT_TRUE(ParkEditor::Instance()->Placement().OnParkEntityRemoved(*EntityOf("Flat_Teacups")));
+    EXPECT_EQ(ScenarioManager::CountCoinsInPark(), worth) << "what lies in the box comes home too";
     GoHome();
     ASSERT_TRUE(PassUntil(Pays));
     Pass(1.5);

@@ -175,6 +175,23 @@ TEST_F(FriendsTest, WhateverTheBackendAnswersNothingIsLostOrPaidForNothing) {
     EXPECT_EQ(Count("items", "player='" + ben + "'"), 1);
 }
 
+TEST_F(FriendsTest, AGiftIsPaidOnceThoughItsAnswerComesInAnotherPark) {
+    OpenParkOfLevel(12);
+    const std::string ada = Meet("Ada Sprocket", 23, 1'250'000);
+    Befriend(ada);
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    Server().mood.seconds = 40;
+    Gifts::Send(ada, {});
+    Server().mood = {};
+    GoToHub();
+    OpenFromHub(GameStatusEnum::WaterPark);
+    Pass(45);
+    GoToHub();
+    OpenFromHub();
+    Pass(5);
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins - 500);
+}
+
 TEST_F(FriendsTest, GiftsArriveOnceWhateverIsLost) {
     OpenParkOfLevel(12);
     const std::string ada = Meet("Ada Sprocket", 23, 1'250'000), ben = Meet("Ben Marble", 12, 250'000);

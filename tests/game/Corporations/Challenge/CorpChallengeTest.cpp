@@ -133,6 +133,7 @@ TEST_F(CorpChallengeTest, LastsThreeWeeks) {
     OpenOnDay(21.5);
     EXPECT_TRUE(Service().IsUsable());
     EXPECT_FALSE(Service().IsEarning());
+    EXPECT_FALSE(CorpChallengeMarketingCampaign::Instance()->Start(CorpChallengeMarketingState::Paid)) << "it could bring no star";
     EXPECT_EQ(DoMissions({}), 0u);
     OpenOnDay(28.5);
     EXPECT_TRUE(Service().IsEarning()) << "the next one";
