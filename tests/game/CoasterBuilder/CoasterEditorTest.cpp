@@ -42,6 +42,7 @@
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/ParkUtils.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorView.h"
@@ -115,6 +116,23 @@ TEST_F(CoasterEditorTest, ATrackClosesFromWhereverItComesHome) {
             EXPECT_TRUE(Track().Track().IsClosed()) << "from " << aside << " aside and " << ahead << " ahead";
             while (Track().GetNumberOfActions()) Track().UndoLastAction();
         }
+}
+
+TEST_F(CoasterEditorTest, ItsWholeTrackIsSeenWhileItsColoursAreChosen) {
+    Open();
+    LookAt({36, 14});
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    Pass(2);
+    ColorSelectionHUDView::Open(Coaster().Entity());
+    Pass(3);
+    Picture("ColoursOfTrack");
+    const float cards = FindElement(View::ColorVariationSelectionHUDView, "categoryButtons")->Rect()->WorldRect().y;
+    for (const engine::SplinePoint& point : Coaster().track->Points()) {
+        const engine::Vector2 pixel = PixelOf(point.position);
+        EXPECT_TRUE(pixel.x > 0 && pixel.x < screen.x && pixel.y > cards && pixel.y < screen.y) << pixel.x << ", " << pixel.y;
+    }
 }
 
 // From above it looks closed.

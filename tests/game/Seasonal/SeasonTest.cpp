@@ -12,6 +12,7 @@
 #include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/Gfx/DayNightCycleController.h"
+#include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Park/World/World.h"
@@ -71,10 +72,11 @@ TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
     const auto hasItsLawn = [] { return World::Instance()->GetGround()->MaterialOf(GroundKind::Lawn)->color.b != 1; };
     EXPECT_TRUE(hasItsLawn());
     EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
-    Pass(1);
+    Pass(1.5);
+    TapElement(View::BrisellaMessagePopupView, "ok");
     EXPECT_FALSE(hasItsLawn()) << "it would hide what is edited";
     TapElement(View::EditModeHUDView, "exitButton");
-    Pass(1);
+    Pass(2);
     EXPECT_TRUE(hasItsLawn());
     DoMissions(20);
     const SeasonalEventMilestoneTracker& way = *Seasons().EventMilestoneTracker();
