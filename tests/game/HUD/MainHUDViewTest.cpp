@@ -86,6 +86,20 @@ TEST_F(MainHUDViewTest, ComesBackWithItsButtonsFromTheCardOfABuilding) {
 }
 
 // A panel stands where the buttons are.
+// Stars are counted where the coins were. Who empties the HUD meanwhile finds no coins on it.
+TEST_F(MainHUDViewTest, NoCounterComesBackToAnEmptyOne) {
+    OpenBusyPark();
+    const auto isShown = [](const char* bar) { return IsShown(View::MainHUDView, bar); };
+    for (const bool isEmptied : {false, true}) {
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Fame, 100);
+        Pass(0.2);
+        EXPECT_TRUE(isShown("fameResourcesInfoBar") && !isShown("softResourcesInfoBar"));
+        if (isEmptied) MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
+        Pass(4);
+        EXPECT_EQ(isShown("softResourcesInfoBar"), !isEmptied);
+    }
+}
+
 // The icons lie over much of a full park.
 TEST_F(MainHUDViewTest, APullThatBeginsOnACoinMovesThePark) {
     OpenBusyPark();

@@ -40,6 +40,7 @@
 #include "game/Park/Landmarks/TradingFairTradePopupView.h"
 #include "game/Park/Landmarks/TradingFairView.h"
 #include "game/Park/Park.h"
+#include "game/Park/ParkEntrance.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
@@ -347,8 +348,11 @@ TEST_F(LandmarksTest, VideosPay) {
     Picture("FireworksOffer");
     TapElement(View::FireworkShowView, "watchButton");
     EXPECT_EQ(Hearts(), HEARTS + static_cast<uint64_t>(LandmarkDatabase::GetFireworksShowData().heartDropCount));
-    LookAt({32, 2});
+    Pass(4);
     Picture("FireworksShow");
+    engine::Vector3 pixel{0, 0, 0};
+    const engine::Vector3 burst = Park::Instance()->GetParkEntrance().Host().Position() + engine::Vector3(0, 120, 0);
+    EXPECT_TRUE(CameraUtils::Is2DObjectOnCamera(burst, {}, pixel)) << "that is where one has to look";
 
     Reopen();
     EXPECT_TRUE(Landmarks().GetBillboard().IsBillboardOnCooldown());
