@@ -46,7 +46,7 @@ void FireworksShow::StartFireworksShow() { CoroutineRunner::RunCoroutine(WatchVi
 
 // The shells burst high above the gate, where the usual view ends.
 static void LookAtSkyAbove(const ParkEntrance& gate) {
-    constexpr float BEHIND_GATE = 60, DISTANCE = 26;
+    constexpr float BEHIND_GATE = 100, DISTANCE = 36;
     ParkCamera* const camera = CameraUtils::GetParkCamera();
     if (!camera) return;
     const engine::Vector3 place = gate.Host().Position();

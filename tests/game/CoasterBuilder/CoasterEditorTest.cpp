@@ -98,7 +98,8 @@ TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
 
     Track().SelectLastSuperNode();
     Track().StartEdition(NodeEditionType::NodePosition);
-    Track().CoasterEditorDrag(*Track().SelectedPlace() + engine::Vector3(400, 0, 0));  // over the fence
+    const engine::Vector3 begin = *Track().SelectedPlace();
+    for (float way = 5; way < 400; way += 5) Track().CoasterEditorDrag(begin + engine::Vector3(way, 0, 0));  // over the fence
     Track().FinishEdition();
     const Point end = ParkUtils::CalculateGridPoint(*Track().SelectedPlace());
     EXPECT_TRUE(Tile(end + Point{2, 0}).IsLocked());
