@@ -20,7 +20,7 @@ namespace Kelvane::Orvo {
 struct WalletTransactionEventData;
 
 // One value at the top of a screen: its icon, its number and whether it rises or falls. Elsewhere than on the main HUD it may follow the
-// wallet by itself; then it counts once a purchase has been shown.
+// wallet by itself: what is paid goes at once, what comes in is counted once a purchase has been shown.
 class MainHudInfoBar final : public HideableHUDElement, public IEventObserver {
 public:
     REFLECTED;

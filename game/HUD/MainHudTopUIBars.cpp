@@ -211,7 +211,7 @@ void MainHudTopUIBars::ControlFameCurrencyLerp(uint64_t lastCurrency, uint64_t n
     if (!softResourcesInfoBar || !softResourcesInfoBar->Host().IsActiveInScene()) return;  // unseen, the coins would never come back
     const auto showFame = [this](bool on) {
         SetWanted(fameResourcesInfoBar, on);
-        SetWanted(softResourcesInfoBar, !on);
+        softResourcesInfoBar->SetForcedHidden(on);  // who lays out the HUD meanwhile decides whether they come back
     };
     showFame(true);
     fameResourcesInfoBar->StartRefreshLerpCurrency(lastCurrency, newCurrency, wait, {this, [showFame] { showFame(false); }});

@@ -9,7 +9,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(ThoughtBubblesView)
-REFLECT_BASE(ThoughtBubblesView, BaseView)
+REFLECT_BASE(ThoughtBubblesView, FloatingView)
 
 void ThoughtBubblesView::Open() {
     if (!SystemManager::IsInCorpChallenge() && !ViewManager::Instance().IsActiveView(View::ThoughtBubblesView))

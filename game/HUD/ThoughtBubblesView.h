@@ -1,12 +1,12 @@
 #pragma once
 #include "engine/core/Vectors.h"
-#include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/FloatingView.h"
 #include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
 // The layer in which the guests' thoughts are to be seen. Any tap closes the one that is being read.
-class ThoughtBubblesView final : public BaseView {
+class ThoughtBubblesView final : public FloatingView {
 public:
     REFLECTED;
     static void Open();  // not in a challenge of corporations

@@ -28,7 +28,7 @@ static constexpr MissingRide MISSING[]{{"minigames__level", nullptr},
                                        {"minigames__no_card", "minigames__find_card"},
                                        {"minigames__in_box", "minigames__take_out"},
                                        {"minigames__not_built", "minigames__place"},
-                                       {"minigames__no_path", nullptr}};
+                                       {"minigames__no_path", "minigames__show_ride"}};
 
 void MiniGamePanel::Show(MiniGameTypeEnum newGame) {
     game = newGame;

@@ -8,6 +8,7 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHudInfoBar.h"
@@ -62,7 +63,11 @@ void MiniGamesSelectionView::OnPressed(MiniGamePanel& panel) {
             return Wallet::GotoShopForCard(ride);
         case MiniGamesManager::RideState::InBox:
         case MiniGamesManager::RideState::NotPlaced:
-            return ParkEntityInfoView::Show({.cardData = CardDatabase::GetCardByIdentificationName(ride->identificationName)});
+            return ParkEntityInfoView::Show(
+                {.cardData = CardDatabase::GetCardByIdentificationName(ride->identificationName), .allowUpgrade = true});
+        case MiniGamesManager::RideState::NotConnected:
+            Close();
+            return EventSystem::Dispatch<UIEvent::ItemsLocatorPressed>(ride->identificationName);
         default:
             if (MiniGamesManager::Instance()->TryPlay(game)) Close();
     }

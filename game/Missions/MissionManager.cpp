@@ -210,7 +210,9 @@ bool MissionManager::GenerateMission(size_t position) {
             const auto row = std::ranges::find(rows, id, &MissionTable::missionId);
             if (row == rows.end() || !IsValid(*row, previous.get())) continue;
             const auto mission = Mission::Make(rows.Row(static_cast<size_t>(row - rows.begin())), Now());
-            if (!mission) continue;
+            // Different kinds may come to the same: one names a shop, another has drawn one.
+            const auto isTwin = [&](const auto& other) { return other && other->GetDisplayName() == mission->GetDisplayName(); };
+            if (!mission || std::ranges::any_of(missions, isTwin)) continue;
             std::erase(*deck, id);
             Put(position, mission);
             return true;

@@ -47,8 +47,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(Park, parkEntranceCollectAssets, parkEntrance, lightSystem, cameraTargetAnimationController, tutorialMarketingPlane,
-        offOnOtherParkModes)
+REFLECT(Park, parkEntranceCollectAssets, parkEntrance, lightSystem, cameraTargetAnimationController, tutorialMarketingPlane)
 
 namespace {
 

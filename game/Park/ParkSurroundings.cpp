@@ -15,7 +15,7 @@ namespace {
 using Objects = std::vector<engine::Ref<engine::SceneObject>>;
 
 constexpr const char *TAG_PARK_SURROUNDINGS = "ParkSurroundings", *TAG_VFX_MARKER = "VFX", *TAG_PARK_ENTITY_EXTRA = "ParkEntityExtra",
-                     *TAG_PROP_LIGHTS = "PropLightVFX", *TAG_CAR_EASTER_EGG = "CarEasterEgg";
+                     *TAG_PROP_LIGHTS = "PropLightVFX", *TAG_CAR_EASTER_EGG = "CarEasterEgg", *TAG_FLYING_OBJECT = "FlyingObject";
 
 void SetActive(const Objects& objects, bool isActive) {
     for (const auto& object : objects)
@@ -36,6 +36,7 @@ void Park::LoadParkSurroundingsObjectsAndRenderers() {
     collect(waterJets, TAG_PARK_ENTITY_EXTRA);
     collect(propLights, TAG_PROP_LIGHTS);
     collect(disableWhenAwayFromPark, TAG_CAR_EASTER_EGG);
+    collect(offOnOtherParkModes, TAG_FLYING_OBJECT);  // tinted, they would cross the screen as dark blots
 }
 
 static void Tint(const Objects& surroundings, const engine::Color& color) {

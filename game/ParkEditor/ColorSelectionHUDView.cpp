@@ -10,6 +10,7 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/CoasterBuilder/Editor/CoasterEditorCamera.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -232,10 +233,20 @@ void ColorSelectionHUDView::BuildTabs() {
 void ColorSelectionHUDView::ShowTabs() {
     const auto chosen = IsCoaster(*currentParkEntity) ? static_cast<size_t>(currentFilter) : static_cast<size_t>(currentCustomizationMode);
     for (size_t i = 0; i < categoryFilters.size(); ++i) categoryFilters[i]->Refresh(i == chosen, false);
+    if (IsCoaster(*currentParkEntity)) LookAtPart();
     currentSelectedPart = EntityColorParts::Main;
     ShowCards();
     ShowParts();
     MarkChosenCard();
+}
+
+// The track leads far away from its station.
+void ColorSelectionHUDView::LookAtPart() const {
+    constexpr float COVERED_BY_CARDS = 0.4f;
+    if (currentFilter == CoasterColorPartFilters::Track)
+        CoasterEditorCamera::ShowWhole(*currentParkEntity, COVERED_BY_CARDS);
+    else
+        ParkEditor::Instance()->Selection().FocusSelectedEntityInColorMode();
 }
 
 void ColorSelectionHUDView::ShowParts() {

@@ -51,6 +51,7 @@ private:
     BuildMenuCardUI& AddCard(const std::shared_ptr<BaseCardData>& card);
     void BuildTabs();
     void ShowTabs();
+    void LookAtPart() const;  // of a coaster
     void ShowParts();
     void ShowCards();
     void MarkChosenCard();

@@ -6,6 +6,7 @@
 #include <unordered_set>
 
 #include "engine/app/Engine.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Numbers.h"
 #include "engine/host/Host.h"
 #include "engine/physics/Collider.h"
@@ -197,10 +198,16 @@ void EntityPlacement::TurnToRotation() {
 void EntityPlacement::StopMoving() {
     if (!hand.isMoving) return;
     hand.isMoving = false;
+    hand.restsSince = engine::Clock::Time();
     ComeIntoSight();
     SnapParkEntityPosition();
     MoveParkEntityToGround(hand.isValidPlacement);
     EventSystem::Dispatch<ParkEditorEvent::MovingParkEntityEnded>();
+}
+
+bool EntityPlacement::HasJustMoved() const {
+    constexpr float UNTIL_BUTTONS_ARE_BACK = 0.6f;
+    return hand.restsSince >= 0 && engine::Clock::Time() - hand.restsSince < UNTIL_BUTTONS_ARE_BACK;
 }
 
 // Who pulls a card out of the menu lets go near the upper edge, where the building would stand behind buttons and texts.

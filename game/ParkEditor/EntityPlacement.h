@@ -45,6 +45,7 @@ public:
     bool StartMoving(engine::Vector2 inputPosition);           // false beside the entity
     void Move(engine::Vector2 inputPosition);
     void StopMoving();
+    bool HasJustMoved() const;  // its buttons are still on their way back
     void RotateCurrentParkEntity();
 
     // ---- Out of it. Unless the player goes back to normal, the next entity or screen follows at once.
@@ -68,6 +69,7 @@ private:
         bool isNew = false, isFromBox = false, isPreviewingCoasterBlueprint = false, isMoving = false;
         bool isValidPlacement = false, isSafePlacement = true;
         bool comesFromMenu = false;  // until the finger lets go
+        float restsSince = -1;
         std::vector<Point> coveredWalkablePaths;
         engine::Vector3 moveInputStartPosition{0, 0, 0}, distanceToInput{0, 0, 0};
         Point startingGridPosition;

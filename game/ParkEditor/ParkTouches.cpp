@@ -117,8 +117,9 @@ void ParkTouches::OnDragHandler(Point2, Point2 curDragPos) {
 // ---- Taps
 
 void ParkTouches::OnTapHandler(Point2 tapPosition) {
-    if (!covers.empty() || editor->Placement().IsMovingParkEntity() || editor->Painter().Brush() != TerrainBrush::None ||
-        SystemManager::IsVisitingFriendPark() || ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView))
+    if (!covers.empty() || editor->Placement().IsMovingParkEntity() || editor->Placement().HasJustMoved() ||
+        editor->Painter().Brush() != TerrainBrush::None || SystemManager::IsVisitingFriendPark() ||
+        ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView))
         return;
     const ParkState state = ParkEditor::GetCurrentParkState();
     if (state == ParkState::EditorMode || (state == ParkState::RegularMode && editor->Placement().InConstructionMode()))

@@ -229,7 +229,7 @@ void TerraformToolSelectionView::HandleEvent(const Event& gameEvent, const engin
     } else if (gameEvent == TerraformEditorEvent::PaintingPathEnded) {
         slide.SetHidden(hudElementsTransform, false, VIEW_HIDE_ANIMATION_TIME);
         const auto* const painted = gameEvent.Need<TerraformEditorEvent::PaintingPathEnded>(data);
-        if (painted) currentPathCount = startingPathCount + painted->added - painted->removed;
+        if (painted) currentPathCount += painted->added - painted->removed;
         ShowPathCount();
     }
 }

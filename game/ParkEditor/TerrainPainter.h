@@ -13,7 +13,7 @@ namespace Kelvane::Orvo {
 // What a finger paints in the park.
 enum class TerrainBrush : int32_t { None, Path, Grass, Fence, Look };  // the last one: the tools are out, and fingers move the camera
 
-// Paints paths, grass and fences. The tiles change at once; guests and coverage learn of all changes together.
+// Paints paths, grass and fences. The tiles change at once; guests, coverage and the buildings beside them learn of a whole stroke together.
 class TerrainPainter final : public engine::Object {
 public:
     static constexpr int32_t ENTRANCE_PATH_TILES = 6;  // they don't count against a scenario's limit
@@ -33,7 +33,7 @@ public:
 
     // The painted tiles, and paths that a building now covers.
     void UpdatePathAndCoverage(const std::vector<Point>& coveredWalkablePaths = {});
-    void PutAway();  // the player is done, or something else begins: what was painted counts
+    void PutAway();  // the player is done, or something else begins
 
 private:
     void DrawPath(engine::Vector2 position);

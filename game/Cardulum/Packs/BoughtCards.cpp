@@ -11,7 +11,7 @@
 namespace Kelvane::Orvo {
 
 void BoughtCards::Note(const std::vector<std::shared_ptr<CardPack>>& packs) {
-    if (!SystemManager::IsPlayingScenario()) return;
+    if (!SystemManager::IsIn(Parks::Scenario | Parks::Water)) return;
     std::vector<AccountSaveData::CardCopies> bought = Account::Instance()->GetRecord().boughtAway;
     for (const auto& pack : packs)
         for (const Card& card : pack->GetCards())
@@ -22,8 +22,10 @@ void BoughtCards::Note(const std::vector<std::shared_ptr<CardPack>>& packs) {
 static const bool given = ParkStartUp::Add(ParkStage::Entered, 31, Parks::Main, [](ParkManager&) {
     const auto pack = engine::Make<CardPack>();
     pack->locId = "card_pack__bought_away";
-    for (const auto& [card, copies] : Account::Instance()->GetRecord().boughtAway)
-        pack->AddCard(CardDatabase::GetCardByIdentificationName(card), copies);
+    for (const auto& [name, copies] : Account::Instance()->GetRecord().boughtAway)
+        if (const auto card = CardDatabase::GetCardByIdentificationName(name);
+            card && !(card->cardType == CardTypeEnum::Color && card->IsCardOwned()))
+            pack->AddCard(card, copies);
     Account::Instance()->Set(&AccountSaveData::boughtAway, {});
     if (pack->GetCards().empty()) return;
     pack->OpenPack(false, *CardInventory::Instance());

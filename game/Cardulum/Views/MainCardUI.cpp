@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Theme.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/CoasterPartData.h"
 #include "game/Cardulum/Views/CardModelPreview.h"
 #include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
@@ -44,8 +45,10 @@ void MainCardUI::ShowCard(const CardShowing& how) {
 }
 void MainCardUI::OnDisabled() { preview = nullptr; }
 
+// A station comes with its coaster, on whose card they are counted.
 void MainCardUI::ShowPlacingLimitation(int32_t atLevel) {
-    const int32_t limit = GetPlacingLimitations(atLevel)[0], placed = GetPlacingNumber();
+    const bool isStation = dynamic_cast<const CoasterStationData*>(entity.get()) != nullptr;
+    const int32_t limit = isStation ? 0 : GetPlacingLimitations(atLevel)[0], placed = GetPlacingNumber();
     SetShown(placingLimitationGroup, limit > 0);
     SetShown(placingLimitationLabel, limit > 0);
     if (!placingLimitationLabel || limit <= 0) return;

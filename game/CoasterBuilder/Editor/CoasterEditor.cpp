@@ -9,6 +9,7 @@
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
+#include "game/CoasterBuilder/Editor/CoasterEditorCamera.h"
 #include "game/CoasterBuilder/Editor/CoasterSurroundings.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Editor/TrackHandles.h"
@@ -359,17 +360,9 @@ void CoasterEditor::ExitCoasterBuilderMode() {
     if (!wasOpen && coaster && coaster->IsOpen()) CelebrateOpening(*coaster);
 }
 
-// With the whole coaster in view. The first one has the whole screen.
+// The first one has the whole screen.
 void CoasterEditor::CelebrateOpening(const ParkEntity& coaster) {
-    constexpr float TILE = ParkConstants::PARK_TILE_SIZE, TILES_AROUND = 8, HIGHEST_AIM = 30;
-    engine::Vector3 low = coaster.GetBrick<CoasterBrick>()->track->Points().front().position, high = low;
-    for (const engine::SplinePoint& point : coaster.GetBrick<CoasterBrick>()->track->Points()) {
-        low = glm::min(low, point.position);
-        high = glm::max(high, point.position);
-    }
-    ParkCamera& camera = *CameraUtils::GetParkCamera();
-    camera.SetDestinationPosition({(low.x + high.x) / 2, (low.z + high.z) / 2 + std::min(high.y, HIGHEST_AIM) / 2});
-    camera.SetZoomDistance(glm::distance(low, high) / TILE + TILES_AROUND);
+    CoasterEditorCamera::ShowWhole(coaster);
     ParkEntityEffects::PlayTrackCloseVFX(coaster.GetComponent()->Host().Position());
     SoundManager::Play(&SoundBank::LevelUp);
     const auto coasters = Park::Instance()->GetAllBYOCoasters();

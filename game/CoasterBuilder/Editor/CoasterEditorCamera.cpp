@@ -8,6 +8,9 @@
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Track/CoasterTools.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/ParkConstants.h"
 
 namespace Kelvane::Orvo {
 
@@ -81,6 +84,22 @@ void CoasterEditorCamera::ReturnCameraToGamePosition() {
     if (!camera) return;
     camera->ReturnCameraToNormalPosition();
     camera->LockTranslation(false);
+}
+
+void CoasterEditorCamera::ShowWhole(const ParkEntity& coaster, float coveredShare) {
+    constexpr float TILE = ParkConstants::PARK_TILE_SIZE, TILES_AROUND = 8, HIGHEST_AIM = 30;
+    const std::vector<engine::SplinePoint>& points = coaster.GetBrick<CoasterBrick>()->track->Points();
+    Vector3 low = points.front().position, high = low;
+    for (const engine::SplinePoint& point : points) {
+        low = glm::min(low, point.position);
+        high = glm::max(high, point.position);
+    }
+    ParkCamera& camera = *CameraUtils::GetParkCamera();
+    const float size = glm::distance(low, high) / (1 - coveredShare);
+    if (coveredShare > 0) camera.SetRotation(0);  // so that it can move away from there
+    camera.SetDestinationPosition(
+        {(low.x + high.x) / 2, (low.z + high.z) / 2 + std::min(high.y, HIGHEST_AIM) / 2 - size * coveredShare / 2});
+    camera.SetZoomDistance(size / TILE + TILES_AROUND);
 }
 
 }  // namespace Kelvane::Orvo

@@ -4,6 +4,7 @@
 
 namespace Kelvane::Orvo {
 
+class ParkEntity;
 class TrackEditor;
 
 // Where the park's camera stands while a track is built.
@@ -17,6 +18,9 @@ public:
     void ReCenterCameraPositionToNodeEditionMode(const engine::Vector3& node);
     void ReCenterCameraPositionToNodeEditionModeFromAngle(const engine::Vector3& node);
     void ReturnCameraToGamePosition();  // the player can pan again
+
+    // A coaster from end to end, as the park shows it. A panel may cover so much of the screen from below.
+    static void ShowWhole(const ParkEntity& coaster, float coveredShare = 0);
 
 private:
     void SaveCurrentCameraPositionAndOrientation();

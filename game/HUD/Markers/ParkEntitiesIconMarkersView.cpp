@@ -7,7 +7,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(ParkEntitiesIconMarkersView)
-REFLECT_BASE(ParkEntitiesIconMarkersView, BaseView)
+REFLECT_BASE(ParkEntitiesIconMarkersView, FloatingView)
 
 void ParkEntitiesIconMarkersView::TransitionIn() {
     if (const auto icons = ParkEntitiesIconMarkerManager::Instance()) icons->OnParkEntitiesIconMarkersViewOpened(Host());

@@ -1,12 +1,12 @@
 #pragma once
 #include "game/HUD/ParkEntityIconMarkerTypes.h"
-#include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/FloatingView.h"
 #include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
 // The layer in which the icons above the entities and the land are to be seen. Its data are the kinds to show, or none for all.
-class ParkEntitiesIconMarkersView final : public BaseView {
+class ParkEntitiesIconMarkersView final : public FloatingView {
 public:
     REFLECTED;
     using IconMarkerTypeFilter = Kelvane::Orvo::IconMarkerTypeFilter;

@@ -21,22 +21,18 @@ void FlyingMotion::Restart() {
     elapse = 0;
 }
 
+// Between two flights it rests unseen. No task waits for that: its object is switched off while the player builds, which would end it.
 void FlyingMotion::OnUpdate() {
     if (!playing) return;
     const float step = engine::Clock::DeltaTime();
     elapse += step;
+    if (meshParent) meshParent->SetActive(elapse >= 0);
+    if (elapse < 0) return;
     Host().Rotate({0, step * rotate, 0});
     Host().Translate({0, 0, step * speed});
-    if (elapse > duration) StartTask(ResetAndDelay());
-}
-
-engine::Task<> FlyingMotion::ResetAndDelay() {
-    playing = false;
-    if (meshParent) meshParent->SetActive(false);
+    if (elapse <= duration) return;
     Restart();
-    if (delay > 0) co_await engine::Seconds(delay);
-    playing = true;
-    if (meshParent) meshParent->SetActive(true);
+    elapse = -delay;
 }
 
 }  // namespace Kelvane::Orvo

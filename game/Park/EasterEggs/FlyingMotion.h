@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
@@ -15,7 +14,6 @@ private:
     void OnStarted() override;
     void OnUpdate() override;
     void Restart();
-    engine::Task<> ResetAndDelay();
 
     engine::SceneObject* meshParent = nullptr;  // hidden in the pause; or none
     bool playing = false;
@@ -23,7 +21,7 @@ private:
     float duration = 0, delay = 0;            // seconds of the flight and of the pause
     engine::Vector3 startPosition{0, 0, 0};
     engine::Quaternion startRotation{1, 0, 0, 0};
-    float elapse = 0;
+    float elapse = 0;  // of the flight; below 0 in the pause before it
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,7 @@
 #include "game/Park/Landmarks/FireworksShow.h"
 
+#include "engine/scene/SceneObject.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Time/CoroutineRunner.h"
 #include "game/HUD/CurrencyCelebrationData.h"
@@ -42,11 +44,23 @@ static engine::Task<> WatchVideo() {
 }
 void FireworksShow::StartFireworksShow() { CoroutineRunner::RunCoroutine(WatchVideo()); }
 
+// The shells burst high above the gate, where the usual view ends.
+static void LookAtSkyAbove(const ParkEntrance& gate) {
+    constexpr float BEHIND_GATE = 100, DISTANCE = 36;
+    ParkCamera* const camera = CameraUtils::GetParkCamera();
+    if (!camera) return;
+    const engine::Vector3 place = gate.Host().Position();
+    camera->SetRotation(0);
+    camera->SetDestinationPosition({place.x, place.z + BEHIND_GATE});
+    camera->SetZoomDistance(DISTANCE);
+}
+
 void FireworksShow::OnFireworksShowVideoCompleted() {
     if (!cooldown.IsActive()) cooldown.Start(GetRest());
     LandmarksManager::Instance()->SaveLandmarks();
     PayHearts();
     if (Park* const park = Park::Instance()) {
+        LookAtSkyAbove(park->GetParkEntrance());
         park->GetParkEntrance().PlayFireworksShow();
         park->GetParkEntrance().UpdateSecondaryIconMarkers();
     }

@@ -6,7 +6,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(LandmarksIconMarkersView)
-REFLECT_BASE(LandmarksIconMarkersView, BaseView)
+REFLECT_BASE(LandmarksIconMarkersView, FloatingView)
 
 void LandmarksIconMarkersView::TransitionIn() {
     if (const auto markers = LandmarksIconMarkerManager::Instance()) markers->OnLandmarksIconMarkersViewOpened(Host());

@@ -1,11 +1,11 @@
 #pragma once
-#include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/FloatingView.h"
 #include "game/ViewManager/ViewId.h"
 
 namespace Kelvane::Orvo {
 
 // The layer on which the landmarks' markers show.
-class LandmarksIconMarkersView final : public BaseView {
+class LandmarksIconMarkersView final : public FloatingView {
 public:
     REFLECTED;
     void TransitionIn() override;

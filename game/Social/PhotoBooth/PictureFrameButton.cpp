@@ -22,6 +22,9 @@ void PictureFrameButton::Show(std::shared_ptr<const PictureFrameData> shown, boo
     SetShown(lockImage, isLocked);
 }
 
-void PictureFrameButton::SetSelected(bool isSelected) { SetShown(selectedMark, isSelected); }
+void PictureFrameButton::SetSelected(bool on) {
+    isSelected = on;
+    SetShown(selectedMark, on);
+}
 
 }  // namespace Kelvane::Orvo

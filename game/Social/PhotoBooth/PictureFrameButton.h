@@ -19,7 +19,8 @@ class PictureFrameButton final : public engine::Component {
 public:
     REFLECTED;
     void Show(std::shared_ptr<const PictureFrameData> frame, bool isLocked);
-    void SetSelected(bool isSelected);
+    void SetSelected(bool on);
+    bool IsSelected() const { return isSelected; }
     const PictureFrameData& GetFrame() const { return *frame; }
     bool IsLocked() const { return isLocked; }
     void UI_Choose() { onChosen(*this); }
@@ -32,7 +33,7 @@ private:
     engine::SceneObject *lockImage = nullptr, *selectedMark = nullptr;
 
     std::shared_ptr<const PictureFrameData> frame;
-    bool isLocked = false;
+    bool isLocked = false, isSelected = false;
 };
 
 }  // namespace Kelvane::Orvo

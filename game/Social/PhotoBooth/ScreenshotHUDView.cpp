@@ -88,14 +88,16 @@ void ScreenshotHUDView::ShowFrames() {
         }
 }
 
+// A second press takes it off again.
 void ScreenshotHUDView::SetPictureFrame(PictureFrameButton& button) {
     const PictureFrameData& chosen = button.GetFrame();
     if (button.IsLocked()) return GameWarningMessageView::ShowGameWarningLocalizedMessage(chosen.lockLocid, GameWarningMessageType::Normal);
-    for (PictureFrameButton* const one : frames->Rows<PictureFrameButton>()) one->SetSelected(one == &button);
+    const bool isWorn = !button.IsSelected();
+    for (PictureFrameButton* const one : frames->Rows<PictureFrameButton>()) one->SetSelected(isWorn && one == &button);
     frame->SetPicture(engine::Assets::Load<engine::Picture>(chosen.backgroundImage));
-    SetShown(frame, frame->GetPicture() != nullptr);
-    SetShown(levelText, chosen.identificationName == PictureFrames::LEVEL);
-    SetShown(friendCodeText, chosen.identificationName == PictureFrames::FRIEND_CODE);
+    SetShown(frame, isWorn && frame->GetPicture() != nullptr);
+    SetShown(levelText, isWorn && chosen.identificationName == PictureFrames::LEVEL);
+    SetShown(friendCodeText, isWorn && chosen.identificationName == PictureFrames::FRIEND_CODE);
 }
 
 void ScreenshotHUDView::UI_TakeScreenshot() { engine::StartTask(TakePhoto()); }

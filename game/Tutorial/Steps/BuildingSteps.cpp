@@ -136,7 +136,7 @@ Task ValidPlacement(TutorialStep& step, std::string card) {
     engine::Vector3 pixel{0, 0, 0};
     if (building && !CameraUtils::Is2DObjectOnCamera(building->GetPositionForIconMarker(), {}, pixel))
         TutorialPark::LookAt(*building, TutorialPark::ROOMY);
-    while (!TutorialPark::HasConnected(card)) {
+    while (!TutorialPark::HasConnected(card) || isPainting()) {
         ShowWayTo(step, card);
         co_await engine::NextFrame();
         if (!hasBrush || isPainting()) continue;

@@ -42,6 +42,7 @@
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/ParkUtils.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorView.h"
@@ -97,7 +98,8 @@ TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
 
     Track().SelectLastSuperNode();
     Track().StartEdition(NodeEditionType::NodePosition);
-    Track().CoasterEditorDrag(*Track().SelectedPlace() + engine::Vector3(400, 0, 0));  // over the fence
+    const engine::Vector3 begin = *Track().SelectedPlace();
+    for (float way = 5; way < 400; way += 5) Track().CoasterEditorDrag(begin + engine::Vector3(way, 0, 0));  // over the fence
     Track().FinishEdition();
     const Point end = ParkUtils::CalculateGridPoint(*Track().SelectedPlace());
     EXPECT_TRUE(Tile(end + Point{2, 0}).IsLocked());
@@ -115,6 +117,23 @@ TEST_F(CoasterEditorTest, ATrackClosesFromWhereverItComesHome) {
             EXPECT_TRUE(Track().Track().IsClosed()) << "from " << aside << " aside and " << ahead << " ahead";
             while (Track().GetNumberOfActions()) Track().UndoLastAction();
         }
+}
+
+TEST_F(CoasterEditorTest, ItsWholeTrackIsSeenWhileItsColoursAreChosen) {
+    Open();
+    LookAt({36, 14});
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    Pass(2);
+    ColorSelectionHUDView::Open(Coaster().Entity());
+    Pass(3);
+    Picture("ColoursOfTrack");
+    const float cards = FindElement(View::ColorVariationSelectionHUDView, "categoryButtons")->Rect()->WorldRect().y;
+    for (const engine::SplinePoint& point : Coaster().track->Points()) {
+        const engine::Vector2 pixel = PixelOf(point.position);
+        EXPECT_TRUE(pixel.x > 0 && pixel.x < screen.x && pixel.y > cards && pixel.y < screen.y) << pixel.x << ", " << pixel.y;
+    }
 }
 
 // From above it looks closed.

@@ -1,11 +1,14 @@
 #include "game/HUD/MainHUDView.h"
 
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Achievements/AchievementData.h"
 #include "game/Achievements/AchievementManager.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
+#include "game/HUD/Markers/ParkEntityIconMarker.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -83,6 +86,35 @@ TEST_F(MainHUDViewTest, ComesBackWithItsButtonsFromTheCardOfABuilding) {
 }
 
 // A panel stands where the buttons are.
+// Stars are counted where the coins were. Who empties the HUD meanwhile finds no coins on it.
+TEST_F(MainHUDViewTest, NoCounterComesBackToAnEmptyOne) {
+    OpenBusyPark();
+    const auto isShown = [](const char* bar) { return IsShown(View::MainHUDView, bar); };
+    for (const bool isEmptied : {false, true}) {
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Fame, 100);
+        Pass(0.2);
+        EXPECT_TRUE(isShown("fameResourcesInfoBar") && !isShown("softResourcesInfoBar"));
+        if (isEmptied) MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
+        Pass(4);
+        EXPECT_EQ(isShown("softResourcesInfoBar"), !isEmptied);
+    }
+}
+
+// The icons lie over much of a full park.
+TEST_F(MainHUDViewTest, APullThatBeginsOnACoinMovesThePark) {
+    OpenBusyPark();
+    CollectableBrick& till = *EntityOf("Flat_BumperCars")->GetBrick<CollectableBrick>();
+    till.FillCash();
+    Pass(1);
+    const engine::SceneObject* const icon =
+        ParkEntitiesIconMarkerManager::Instance()->GetIconMarker(till.Entity())->Host().Child("regularModeButton");
+    const engine::Vector2 coin = icon->Rect()->WorldRect().Center(), before = ScreenOf({33, 14});
+    Host().Drag(coin, coin + engine::Vector2(150, 0), 20);
+    PlayScript();
+    EXPECT_GT(ScreenOf({33, 14}).x, before.x + 100);
+    EXPECT_GT(till.Cash(), 1) << "it was no tap";
+}
+
 // By the way back first the price closes, then the panel. What was chosen counts.
 TEST_F(MainHUDViewTest, APriceIsTakenHoweverItIsClosed) {
     OpenBusyPark();

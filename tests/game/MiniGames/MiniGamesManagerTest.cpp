@@ -123,6 +123,11 @@ TEST_F(MiniGamesManagerTest, ARideThatIsMissingIsPutUp) {
     Picture("MiniGames10_Stands");
     EXPECT_TRUE(EntityOf("Flat_WackAMole"));
     EXPECT_TRUE(Open(View::MinigamesSelectionView));
+    ASSERT_EQ(MiniGamesManager::GetRideState(GAME), MiniGamesManager::RideState::NotConnected);
+    PressPlay(GAME);
+    Picture("MiniGames11_WithoutPath");
+    EXPECT_FALSE(Open(View::MinigamesSelectionView));
+    EXPECT_TRUE(Open(View::InfoPanel)) << "of the ride that lacks a path";
 }
 
 }  // namespace

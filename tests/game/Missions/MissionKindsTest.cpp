@@ -1,6 +1,7 @@
 // Each kind of missions is drawn, done by what a player does, and claimed on the missions' screen.
 #include <algorithm>
 #include <functional>
+#include <set>
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
@@ -60,6 +61,9 @@ namespace {
 // As the game chooses them, until it is there.
 std::shared_ptr<Mission> Draw(const std::string& name) {
     for (int i = 0; i < 60; ++i) {
+        std::set<std::string> texts;
+        for (const auto& mission : MissionManager::Instance()->Missions())
+            EXPECT_TRUE(!mission || texts.insert(mission->GetDisplayName()).second) << mission->GetDisplayName() << " twice";
         for (const auto& mission : MissionManager::Instance()->Missions())
             if (mission && mission->IsOpen() && mission->Row().missionId.starts_with(name + "_")) return mission;
         MissionManager::Instance()->RegenerateMissions();

@@ -194,6 +194,17 @@ TEST_F(PlacingTest, ABuildingIsTouchedByItsRoof) {
     Host().Drag(roof, roof + engine::Vector2(200, 0), 20);
     PlayScript();
     EXPECT_GT(Placement().CurrentParkEntity()->PositionInGrid().x, 32);
+
+    // Its buttons come back a moment after the finger has let go: who is quicker means them, and nothing that stands there.
+    const Point place = Placement().CurrentParkEntity()->PositionInGrid();
+    Host().Drag(ScreenOf(place), ScreenOf(place + Point{2, 0}), 20);
+    while (Host().HasScript()) Frames();
+    Host().Tap(ScreenOf({33, 21}));
+    while (Host().HasScript()) Frames();
+    EXPECT_EQ(Placement().CurrentParkEntity(), ride.get());
+    Pass(1);
+    TapTile({33, 21});
+    EXPECT_NE(Placement().CurrentParkEntity(), ride.get()) << "the tree is next";
 }
 
 // From the street one sees no place for a ride; the camera goes to the one that is offered.

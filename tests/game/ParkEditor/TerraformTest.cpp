@@ -1,6 +1,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/FenceDialogView.h"
@@ -34,6 +35,23 @@ TEST_F(TerraformTest, PathsArePaintedAndErased) {
     Reopen();
     EXPECT_TRUE(Tile({gate.x, 6}).IsUsingPathTexture());
     EXPECT_FALSE(Tile({gate.x, 7}).IsUsingPathTexture());
+}
+
+// Who still reads that no path leads there would paint it twice.
+TEST_F(TerraformTest, ABuildingKnowsItsPathBeforeTheToolsAreAway) {
+    Open();
+    LookAt({32, 8});
+    BuildAt("Flat_MerryGoRound", {33, 8});
+    const auto ride = EntityOf("Flat_MerryGoRound");
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    DragOver({32, 6}, {32, 9});
+    DragOver({32, 0}, {32, 4});
+    EXPECT_FALSE(ride->ConnectedToEntrance());
+    DragOver({32, 4}, {32, 6});
+    EXPECT_TRUE(IsOpen(View::TerraformToolSelectionHUDView));
+    EXPECT_TRUE(ride->ConnectedToEntrance());
+    Picture("TerraformConnected");
 }
 
 TEST_F(TerraformTest, WhoOnlyLooksAroundTouchesNothing) {

@@ -12,6 +12,7 @@
 #include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/Gfx/DayNightCycleController.h"
+#include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Park/World/World.h"
@@ -48,6 +49,7 @@ protected:
     bool IsDressedFor(const char* season) {  // its scene comes in the background
         return PassUntil([=] { return engine::SceneWorld::Get().Find(std::string("Park_") + season) != nullptr; }, 30);
     }
+    static bool HasItsLawn() { return World::Instance()->GetGround()->MaterialOf(GroundKind::Lawn)->color.b != 1; }
     static std::string CountOnButton() {  // of what waits in the season's screen
         const auto* const badge = FindElement(View::MainHUDView, "seasonInfoShortcutButton")->GetBelow<BadgeCounter>();
         const auto* const text = badge->Host().GetBelow<engine::Label>();
@@ -68,14 +70,7 @@ TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
     EXPECT_EQ(Seasons().CurrentSeason(), FilterEnum::Summer);
     EXPECT_TRUE(IsDressedFor("Summer"));
     Pass(0.1);
-    const auto hasItsLawn = [] { return World::Instance()->GetGround()->MaterialOf(GroundKind::Lawn)->color.b != 1; };
-    EXPECT_TRUE(hasItsLawn());
-    EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
-    Pass(1);
-    EXPECT_FALSE(hasItsLawn()) << "it would hide what is edited";
-    TapElement(View::EditModeHUDView, "exitButton");
-    Pass(1);
-    EXPECT_TRUE(hasItsLawn());
+    EXPECT_TRUE(HasItsLawn());
     DoMissions(50);
     const SeasonalEventMilestoneTracker& way = *Seasons().EventMilestoneTracker();
     EXPECT_EQ(way.GetHighestMilestoneNumberCompleted(), 4);
@@ -89,6 +84,22 @@ TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
     Picture("Season_Ended");
     ComeBackAt({2026, 7, 20});
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5) << "and only once";
+}
+
+// It would hide what is edited.
+TEST_F(SeasonTest, IsNotSeenInTheEditMode) {
+    OpenAt({2026, 7, 1, 12}, LEVEL);
+    ReadAll();
+    EXPECT_TRUE(IsDressedFor("Summer"));
+    Pass(0.5);
+    EXPECT_TRUE(HasItsLawn());
+    EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
+    Pass(1.5);
+    TapElement(View::BrisellaMessagePopupView, "ok");
+    EXPECT_FALSE(HasItsLawn());
+    TapElement(View::EditModeHUDView, "exitButton");
+    Pass(2);
+    EXPECT_TRUE(HasItsLawn());
 }
 
 // Its scene is loaded beside the park, and may be there before any part of it.

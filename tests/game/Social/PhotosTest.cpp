@@ -44,6 +44,10 @@ TEST_F(PhotosTest, APhotoWithAFrameBecomesAFile) {
     TapElement(View::ScreenshotHUDView, "framesButton");
     Picture("Photo3_Frames");
     Choose("Frame_Level");
+    Choose("Frame_Level");
+    EXPECT_FALSE(IsShown(View::ScreenshotHUDView, "frame")) << "a second press takes it off";
+    Choose("Frame_Level");
+    EXPECT_TRUE(IsShown(View::ScreenshotHUDView, "frame"));
     Picture("Photo4_Framed");
     TapElement(View::ScreenshotHUDView, "framesButton");
     TapElement(View::ScreenshotHUDView, "photoButton");

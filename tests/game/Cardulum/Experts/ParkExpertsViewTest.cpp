@@ -51,8 +51,10 @@ TEST_F(ParkExpertsViewTest, HiresAndLetsGo) {
     TapElement(View::ParkExpertsView, "hireButton");
     EXPECT_EQ(manager.GetActiveSlotsCount(), 1);
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets - static_cast<uint64_t>(card->ActivationCost()));
-    Pass(0.5);
+    Pass(3);
     Picture("ExpertsAtWork");
+    EXPECT_EQ(FindElement(View::ParkExpertsView, "ticketBar")->GetBelow<engine::Label>()->GetText(),
+              Localization::Instance()->StringFormatGameCurrency(Wallet::Instance()->GetHardCurrency()));
 
     view->OpenParkExpertsInfoPanel(card->expertId);
     Pass(0.5);

@@ -40,6 +40,7 @@
 #include "game/Park/Landmarks/TradingFairTradePopupView.h"
 #include "game/Park/Landmarks/TradingFairView.h"
 #include "game/Park/Park.h"
+#include "game/Park/ParkEntrance.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
@@ -178,7 +179,12 @@ TEST_F(LandmarksTest, AHelicopterBringsCards) {
     ASSERT_EQ(Landmarks().GetHeliport().CurrentState(), HeliportViewState::InProgress);
     TouchMarker(LandmarkMarkerEnum::Heliport);
     const uint64_t tickets = Tickets();
-    int32_t steps = 0;
+    const engine::TimeSpan left = *Landmarks().GetHeliport().GetHelicopterEndsIn();
+    TapElement(View::HeliportView, "speedUpButton");
+    Reopen();
+    EXPECT_LT(*Landmarks().GetHeliport().GetHelicopterEndsIn(), left - engine::TimeSpan::FromMinutes(rules.timeSkipped - 1));
+    TouchMarker(LandmarkMarkerEnum::Heliport);
+    int32_t steps = 1;
     for (; Landmarks().GetHeliport().CurrentState() == HeliportViewState::InProgress; ++steps)
         TapElement(View::HeliportView, "speedUpButton");
     EXPECT_EQ(Tickets(), tickets - static_cast<uint64_t>(steps * rules.costToSkip));
@@ -347,8 +353,11 @@ TEST_F(LandmarksTest, VideosPay) {
     Picture("FireworksOffer");
     TapElement(View::FireworkShowView, "watchButton");
     EXPECT_EQ(Hearts(), HEARTS + static_cast<uint64_t>(LandmarkDatabase::GetFireworksShowData().heartDropCount));
-    LookAt({32, 2});
+    Pass(4);
     Picture("FireworksShow");
+    engine::Vector3 pixel{0, 0, 0};
+    const engine::Vector3 burst = Park::Instance()->GetParkEntrance().Host().Position() + engine::Vector3(0, 120, 0);
+    EXPECT_TRUE(CameraUtils::Is2DObjectOnCamera(burst, {.top = -100}, pixel)) << "that is where one has to look, below the counters";
 
     Reopen();
     EXPECT_TRUE(Landmarks().GetBillboard().IsBillboardOnCooldown());
