@@ -53,7 +53,8 @@ class MonthTest : public LessonsTest, public testing::WithParamInterface<Habit> 
 protected:
     MonthTest() {
         seesNews = true;
-        errands.buysPacks = GetParam() != Habit::Clever;  // who has better uses for tickets
+        errands.buysPacks = GetParam() != Habit::Clever;  // who has better uses for tickets,
+        if (!errands.buysPacks) errands.Note("Shop");     // and only looks in there
     }
 
     // ---- A visit
