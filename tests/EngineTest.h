@@ -21,6 +21,7 @@ protected:
     void Start(engine::TestHost::Options options = {});
     void End();
     engine::DateTime EndOfLastRun() const { return endOfLastRun; }
+    void ForgetLastRun() { endOfLastRun = {}; }
     engine::TestHost& Host() { return *host; }
     engine::Engine& Engine() { return *engine; }
 

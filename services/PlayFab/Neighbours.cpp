@@ -112,12 +112,12 @@ double ParkValueAt(const engine::Json& table, double level) {
     return at(next - 1, 1) * std::pow(at(next, 1) / at(next - 1, 1), share);
 }
 // Each level has a board of its own, where everybody stays with the park that he had then. So there is always somebody before and behind who
-// comes by: some left a level early, others late.
+// comes by: some left a level early, others late, each a share of this span after the one before, round and round.
 void LeaveMarks(Neighbour& me, int64_t level) {
-    constexpr double EARLIEST = -0.5, LATEST = 1.6,
-                     APART = 0.618;  // levels; so much further does the next neighbour stand, round and round
+    constexpr double EARLIEST = -1.6, LATEST = 1.6;  // levels
+    constexpr double APART = 0.618;
     const engine::JsonList& all = me.table.at("neighbours").as_array();
-    const double place = static_cast<double>(&me.habits - &all[0]) * APART;
+    const double place = static_cast<double>(&all.back() - &me.habits) * APART;
     UpdatePlayerStatisticsRequest marks;
     for (int64_t passed = FIRST_RANKED_LEVEL; passed < level; ++passed) {
         const double left = static_cast<double>(passed) + EARLIEST + (LATEST - EARLIEST) * (place - std::floor(place));

@@ -5,6 +5,8 @@
 #include "game/Corporations/Views/ViewCorpView.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
+#include "game/Social/Mailbox/MailboxView.h"
+#include "game/Social/Views/SocialView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/ViewManager/GameDialog.h"
@@ -32,7 +34,7 @@ void CorpSheet::TransitionIn() {
 void CorpSheet::TransitionOut(ViewTransitionComplete onOutComplete) {
     CorpView::TransitionOut(std::move(onOutComplete));
     const ViewManager& views = ViewManager::Instance();
-    for (const int32_t sheet : {View::ViewCorpView, View::CorpSearchView})
+    for (const int32_t sheet : {View::ViewCorpView, View::CorpSearchView, View::MailboxView, View::SocialView})
         if (sheet != viewID() && views.IsActiveView(sheet)) return;  // one lay over the other
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
 }

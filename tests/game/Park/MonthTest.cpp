@@ -54,7 +54,8 @@ protected:
     MonthTest() {
         BeginOn();
         seesNews = true;
-        errands.buysPacks = GetParam() != Habit::Clever;  // who has better uses for tickets
+        errands.buysPacks = GetParam() != Habit::Clever;  // who has better uses for tickets,
+        if (!errands.buysPacks) errands.Note("Shop");     // and only looks in there
     }
 
     // ---- A visit

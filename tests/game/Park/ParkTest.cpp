@@ -75,6 +75,7 @@ void ParkTest::Forget() {
     End();
     std::filesystem::remove_all(folder);
     std::filesystem::create_directories(folder + "/services");
+    ForgetLastRun();  // a new world has a time of its own
 }
 
 void ParkTest::StartGame(bool draws) {

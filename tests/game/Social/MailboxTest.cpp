@@ -4,6 +4,8 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Corporations/CorporationManager.h"
+#include "game/Corporations/Views/ViewCorpView.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Social/Mailbox/LetterRow.h"
 #include "game/Social/Mailbox/MailboxButton.h"
 #include "game/Social/Mailbox/MailboxSystem.h"
@@ -84,6 +86,12 @@ TEST_F(MailboxTest, LettersAreReadAndTheirCardsAreThePlayersOnce) {
         Pass(1);
     }
     Picture("Letters3_Invitation");
+    TapElement(View::MailboxView, "viewCorpButton");
+    Pass(2);
+    ASSERT_TRUE(IsOpen(View::ViewCorpView));
+    TapElement(View::ViewCorpView, "closeButton");
+    Pass(1);
+    EXPECT_FALSE(IsShown(View::MainHUDView, "settingsButton")) << "the letters still cover the park";
 
     Reopen();
     Pass(10);

@@ -48,14 +48,14 @@ TEST_F(NeighboursTest, LiveTheSameLifeHoweverOftenSomebodyLooks) {
     EXPECT_EQ(PlayAlone(4, 24), life);
 }
 
-// What a simulated player's park is worth by the day. Whoever looks at a leaderboard finds somebody to overtake, and somebody behind.
+// What the park of MonthTest's greedy player is worth by the day. Whoever looks at a leaderboard finds somebody to overtake, and somebody behind.
 TEST_F(NeighboursTest, StandNearAPlayerForAMonth) {
     constexpr struct {
         double day;
         int32_t level, thousands;
-    } MONTH[]{{0.01, 5, 12},   {0.02, 8, 60},    {0.04, 11, 330},  {0.1, 15, 1400}, {1, 17, 1900},   {2, 18, 2200},
-              {3, 20, 2800},   {5, 21, 6900},    {7, 23, 15000},   {9, 25, 31000},  {11, 28, 47000}, {14, 32, 78000},
-              {18, 35, 98000}, {21, 38, 121000}, {25, 41, 167000}, {30, 44, 200000}};
+    } MONTH[]{{0.01, 5, 12},    {0.02, 8, 60},    {0.04, 11, 330},  {1, 14, 480},     {2, 18, 2060},   {3, 19, 2300},   {4, 20, 2550},
+              {5, 21, 6690},    {6, 23, 14600},   {7, 24, 21200},   {9, 26, 34000},   {11, 28, 49800}, {14, 32, 70000}, {17, 35, 86300},
+              {20, 39, 117000}, {21, 41, 137000}, {23, 43, 165000}, {26, 45, 200000}, {30, 48, 230000}};
     auto ada = MoveIn();
     double today = 0;
     for (const auto& [day, level, thousands] : MONTH) {
