@@ -24,7 +24,6 @@ struct TutorialAction {
     engine::Task<> (*run)(TutorialStep& step, std::string argument) = nullptr;  // what takes time, or holds until the step ends
     std::string argument;                                                       // where the row names none
     bool comesFirst = false;       // the page is shown once it has ended, since it opens the screen that the page is about
-    bool takesScreen = false;      // what is open closes for it, so its lesson begins only when nothing is
     bool isGift = false;           // who skips the step has it too
     bool needsPlayer = false;      // there is no "next": the player must do what the step is about, or what the next step waits for
     bool endsWhenSkipped = false;  // a wish to skip only ends this step, by the action itself, which looks at IsSkipAsked()

@@ -67,6 +67,11 @@ bool TutorialConditions::IsHere(const TutorialSequenceData& step) {
     }
 }
 
+bool TutorialConditions::IsAboutOpenScreen(const TutorialSequenceData& first) {
+    constexpr std::string_view OPEN[] = {"IsActiveView", "IsShown", "IsPlacingProp", "IsTrackOpen"};
+    return first.gameContext == GameContextEnum::ParkHub || std::ranges::find(OPEN, first.triggerCondition) != std::end(OPEN);
+}
+
 // ---- Those that belong to no other source
 
 static bool IsTrackOpen(const std::string&) {

@@ -18,6 +18,8 @@ public:
     static bool IsMet(const TutorialSequenceData& step);  // with the player's level. An unknown condition is never met
     static bool IsWithinLevels(const TutorialSequenceData& step);
     static bool IsHere(const TutorialSequenceData& step);  // the player is where it belongs
+    // The lesson that it begins speaks of what the player has opened. All others wait until nothing is.
+    static bool IsAboutOpenScreen(const TutorialSequenceData& first);
 };
 
 }  // namespace Kelvane::Orvo

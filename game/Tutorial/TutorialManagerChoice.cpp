@@ -7,7 +7,6 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkEditor/ParkEditor.h"
-#include "game/Tutorial/TutorialActions.h"
 #include "game/Tutorial/TutorialConditions.h"
 #include "game/Tutorial/TutorialElements.h"
 #include "game/Tutorial/TutorialManager.h"
@@ -79,8 +78,7 @@ bool TutorialManager::CanStart(const TutorialSequenceData& first) const {
     return currentSequence == 0 && !progress.IsCompleted(first.sequence) && now >= endedAt + std::max<double>(first.pause, BREATH) &&
            FeatureStateManager::Instance().IsFeatureActive(first.feature) &&
            (ParkEditor::GetCurrentParkState() != ParkState::EditorMode || first.sequence == LESSON_IN_EDIT_MODE) &&
-           ((first.pause == 0 && !TutorialActions::Find(first.triggerId).takesScreen) || TutorialElements::IsPlayerAtLeisure()) &&
-           CanBuild(first.sequence);
+           (TutorialConditions::IsAboutOpenScreen(first) || TutorialElements::IsPlayerAtLeisure()) && CanBuild(first.sequence);
 }
 
 // Nobody is asked to build what can't be built.

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/core/Clock.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Tutorial/TutorialElements.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -25,7 +26,10 @@ void TutorialMarker::PointAt(engine::RectTransform& element, MarkerAngleEnum ang
                          : angle == MarkerAngleEnum::Left  ? -90.f
                          : angle == MarkerAngleEnum::Right ? 90.f
                                                            : 0.f;
-    if (arrow) arrow->SetLocalEulerAngles({0, 0, turned});  // around the element. A hand comes from below
+    if (arrow) arrow->SetLocalEulerAngles({0, 0, turned});  // around the element
+    // A hand comes from where it doesn't hide the element's name, which stands below it.
+    const bool hasRoomAbove = element.WorldRect().Max().y < 0.75f * engine::Canvas::ScreenSize().y;
+    if (hand) hand->SetLocalEulerAngles({0, 0, hasRoomAbove ? 180.f : 0.f});
     OnLateUpdate();
 }
 
@@ -38,6 +42,7 @@ void TutorialMarker::ShowWay(engine::Vector2 start, engine::Vector2 end) {
     SetShown(arrow, false);
     SetShown(glow, false);
     SetShown(hand, true);
+    if (hand) hand->SetLocalEulerAngles({0, 0, 0});
 }
 
 void TutorialMarker::Hide() {

@@ -140,9 +140,9 @@ void TutorialView::PlacePanel(const TutorialSequenceData& row, const TutorialPag
 bool TutorialView::IsInLowerHalf(const engine::RectTransform& element) const {
     return element.WorldRect().Center().y < Rect()->WorldRect().Center().y;
 }
-// Left of the middle, where it covers neither the coins nor the buttons for building.
+// Left of the middle, where it covers neither the coins nor the buttons for building, but the names of those below it.
 void TutorialView::PlacePanelOpposite(bool isLowerHalf) {
-    constexpr float ASIDE = -88, MARGIN = 40;
+    constexpr float ASIDE = -88, MARGIN = 8;
     const engine::Vector2 edge{0.5f, isLowerHalf ? 1.f : 0.f};
     panel->Rect()->SetAnchors(edge, edge);
     panel->Rect()->SetPivot(edge);

@@ -231,7 +231,7 @@ Task KeepPathMenuOpen(TutorialStep& step, std::string) {
 void ToggleFenceMenu(const std::string&) { EventSystem::Dispatch<TerraformEditorEvent::FenceToggleOn>(); }
 
 const bool added[] = {
-    TutorialActions::Add("DragRide", {.run = DragCard, .takesScreen = true, .needsPlayer = true}),
+    TutorialActions::Add("DragRide", {.run = DragCard, .needsPlayer = true}),
     TutorialActions::Add("OfferRide", {.run = OfferCard, .needsPlayer = true}),
     TutorialActions::Add("DragBurger", {.run = DragCard, .argument = "Resto_BurgerStand", .needsPlayer = true}),
     TutorialActions::Add("DragToilet", {.run = DragCard, .argument = "Utilities_Toilets", .needsPlayer = true}),
@@ -240,7 +240,7 @@ const bool added[] = {
     // These two wait for FinishStepWaitingFor from the trading fair and from the coaster that got its blueprint.
     TutorialActions::Add("DragAndDropMGRInFair", {.run = DragCard, .argument = MERRY_GO_ROUND, .needsPlayer = true}),
     TutorialActions::Add("DragAndDropSnail", {.run = DragCard, .argument = "Wooden_BluePrint_01", .needsPlayer = true}),
-    TutorialActions::Add("DragCoaster", {.run = DragCoaster, .argument = "Wooden_BYO", .takesScreen = true, .needsPlayer = true}),
+    TutorialActions::Add("DragCoaster", {.run = DragCoaster, .argument = "Wooden_BYO", .needsPlayer = true}),
     TutorialActions::Add("PlaceBuilding", {.run = PlaceBuilding, .needsPlayer = true}),
     TutorialActions::Add("PropPlacement", {.run = PlaceBuilding, .needsPlayer = true}),
     TutorialActions::Add("DropBurger", {.run = PlaceBuilding, .argument = "Resto_BurgerStand", .needsPlayer = true}),

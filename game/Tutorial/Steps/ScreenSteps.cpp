@@ -89,9 +89,9 @@ engine::Task<> PointAtFirstScenario(TutorialStep& step, std::string place) {
 }
 
 const bool added[] = {
-    TutorialActions::Add("ShowMainHUD", {.now = ShowPark, .comesFirst = true, .takesScreen = true}),
+    TutorialActions::Add("ShowMainHUD", {.now = ShowPark, .comesFirst = true}),
     TutorialActions::Add("OpenChallengeTab", {.now = OpenChallenge, .comesFirst = true}),
-    TutorialActions::Add("OpenCloseMissionBubble", {.now = OpenMissions, .takesScreen = true}),
+    TutorialActions::Add("OpenCloseMissionBubble", {.now = OpenMissions}),
     TutorialActions::Add("OpenCardUpgrade", {.now = OpenBuildMenu, .comesFirst = true}),
     TutorialActions::Add("OpenEntranceInfoPanel", {.now = OpenEntrance, .comesFirst = true}),
     TutorialActions::Add("OpenParkEntityInfoView", {.now = OpenCard, .comesFirst = true}),

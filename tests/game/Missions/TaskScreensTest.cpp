@@ -61,6 +61,7 @@ TEST_F(TaskScreensTest, AMissionIsDoneAndClaimed) {
     TapElement(View::MissionView, "closeButton");
     Pass(1);
     EXPECT_EQ(Missions().GetNewCount(), 0);
+    for (int i = 0; i < 2; ++i) Touch("more");  // out and in again: there is room for the news
     const auto mission = Missions().GetMission(0);
     ASSERT_TRUE(mission);
     mission->Resolve();

@@ -40,9 +40,11 @@ void ScenarioGame::Enter(ScenarioType scenario) {
     TapElement(View::ParkHubView, "playButton");
     ASSERT_TRUE(PassUntilInPark());
     Pass(1);
+    PassCelebrations();  // of a scenario before
     const auto isTold = [] { return IsOpen(View::ScenarioSummaryPopupView); };
     EXPECT_EQ(isNew ? PassUntil(isTold, 6) : isTold(), isNew) << "the first visit begins with what it is about";
     PassOverNews();
+    Pass(0.5);
     ASSERT_TRUE(SystemManager::IsPlayingScenario());
 }
 

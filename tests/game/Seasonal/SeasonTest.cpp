@@ -82,6 +82,7 @@ TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5) << "the fourth milestone comes by itself";
     EXPECT_TRUE(IsOpen(View::DynamicPopupView));
     Picture("Season_Ended");
+    EXPECT_LE(ReadAll().size(), 3u) << "all that was left comes at once";
     ComeBackAt({2026, 7, 20});
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5) << "and only once";
 }

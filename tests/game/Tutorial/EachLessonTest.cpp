@@ -14,6 +14,7 @@
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/CoasterBuilder/Views/SaveBlueprintPopupView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
@@ -68,11 +69,7 @@ protected:
     // A player who knows all but this lesson, in the situation that it is for.
     void Arrange(const Step& first) {
         StartGame(MakesPictures());
-        EXPECT_TRUE(PassUntil([] { return TutorialManager::HasInstance(); }));
-        std::vector<int32_t> others;
-        for (const Step& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<Step>())
-            if (step.sequence != first.sequence) others.push_back(step.sequence);
-        TutorialManager::CompleteSequences(others);
+        KnowAllBut(first.sequence);
         EXPECT_TRUE(PassUntilInPark());
         for (const char* const pack : {"Pack_Tutorial_01", "Pack_Tutorial_07", "Pack_3_Colors"})
             Reward{.cardPacks = {pack}}.Give(RewardOrigin::OwnScreen);
@@ -113,6 +110,14 @@ protected:
     void OpenScreen(const std::string& view) {
         const int32_t id = engine::TextHash(view);
         ASSERT_TRUE(ViewManager::Instance().IsRegistered(id)) << view;
+        if (id == View::SaveBlueprintPopupView) {
+            OpenBuilder();
+            LayTrack();
+            Builder().ExitCoasterBuilderMode();
+            Pass(1);
+            return ModalPanelsManager::Instance()->RequestImmediateDisplay(
+                {.viewID = id, .viewParameters = SaveBlueprintPopupView::BlueprintSavingInfo{.coasterEntity = &Coaster().Entity()}});
+        }
         ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = id});
     }
     void OpenTrack(const std::string&) { OpenBuilder(); }
@@ -178,6 +183,15 @@ protected:
         PlaceBesidePath(RIDE);
         EntityOf(RIDE)->GetBrick<BreakableBrick>()->BreakRide(true);
     }
+    void BreakRides(const std::string&) {
+        Point place{24, 1};
+        for (const char* const ride : {RIDE, "Flat_Teacups", "Flat_BumperCars"}) {
+            BuildAt(ride, place);
+            EntityOf(ride)->GetBrick<BreakableBrick>()->BreakRide(true);
+            place.x += 5;
+        }
+    }
+    void TakeFlowers(const std::string&) { Build("Prop_OakTree"); }
     void GetCopiesOfRide(const std::string&) {
         PlaceBesidePath(RIDE);
         CardInventory::Instance()->GetOwnedCardById(RIDE)->amount += 20;
@@ -200,7 +214,9 @@ protected:
             {"HasConnectedEntity", &EachLessonTest::PlaceBesidePath},
             {"ReceiveColor", &EachLessonTest::PlaceRide},
             {"HasMispricedRide", &EachLessonTest::MispriceRide},
-            {"BrokenRide", &EachLessonTest::BreakRide},
+            {"BrokenRide ", &EachLessonTest::BreakRide},
+            {"HasBrokenRides", &EachLessonTest::BreakRides},
+            {"IsPlacingProp", &EachLessonTest::TakeFlowers},
             {"CanUpgradeMerryGoRound", &EachLessonTest::GetCopiesOfRide},
             {"HeartReceived", &EachLessonTest::GetHeart}};
         const std::string begin = first.sequenceTrigger + " " + first.triggerCondition + first.triggerConditionParameter;

@@ -125,6 +125,19 @@ TEST_F(FirstCoasterTest, ComesWithinTenMinutes) {
     EXPECT_TRUE(hasCoaster);
 }
 
+// Flat, and without a word of it: the lesson goes on from there.
+TEST_F(FirstCoasterTest, CanBeClosedBeforeTheLessonAsks) {
+    constexpr int32_t LESSON_ON_TRACKS = 8003;
+    StartGame(MakesPictures());
+    KnowAllBut(LESSON_ON_TRACKS);
+    ASSERT_TRUE(PassUntilInPark());
+    LetNewsPass();
+    OpenBuilder();
+    ASSERT_TRUE(Says("lesson__track_pull"));
+    LayTrack();
+    EXPECT_TRUE(Says("tutorial__coaster__runTestButton"));
+}
+
 TEST_F(FirstCoasterTest, IsPulledByItsPlayer) {
     Begin();
     ASSERT_TRUE(Says("lesson__gate"));

@@ -50,6 +50,14 @@ void LessonsTest::Begin() {
     begin = engine::Clock::UnscaledTime();
 }
 
+void LessonsTest::KnowAllBut(int32_t lesson) {
+    ASSERT_TRUE(PassUntil([] { return TutorialManager::HasInstance(); }));
+    std::vector<int32_t> others;
+    for (const TutorialSequenceData& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<TutorialSequenceData>())
+        if (step.sequence != lesson) others.push_back(step.sequence);
+    TutorialManager::CompleteSequences(others);
+}
+
 std::string LessonsTest::Shown() {
     const auto* const text = FindElement(View::TutorialView, "tutoText");
     return text && text->IsActiveInScene() ? text->Get<engine::Label>()->GetText() : std::string();

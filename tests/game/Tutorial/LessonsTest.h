@@ -13,6 +13,7 @@ protected:
     LessonsTest() { seesLessons = seesFirstPack = true; }
 
     void Begin();                                           // in the park
+    void KnowAllBut(int32_t lesson);                        // while the game starts
     static std::string Shown();                             // what the advisor says, or nothing
     static const TutorialSequenceData* ShownStep();         // of which the text is, or none
     testing::AssertionResult Says(const std::string& key);  // within half a minute. With PICTURES=1 it leaves one

@@ -7,13 +7,13 @@
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
-#include "game/CoasterBuilder/Editor/TrackEditor.h"
-#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
-#include "game/Core/Start/SystemManager.h"
-#include "game/GameDatabase/IGameDataProvider.h"
+#include "game/CoasterBuilder/Views/CoasterCameraView.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHudBottomIcons.h"
+#include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
@@ -27,7 +27,6 @@
 #include "game/Player/Wallet.h"
 #include "game/Shop/PurchaseDelivery.h"
 #include "game/Shop/Views/ShopView.h"
-#include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "tests/game/Tutorial/LessonsTest.h"
@@ -37,7 +36,7 @@ namespace {
 
 class UnreadTextTest : public LessonsTest {
 protected:
-    static constexpr int32_t LESSON_ON_LEVELS = 1010, LESSON_ON_MEDALS = 57;
+    static constexpr int32_t LESSON_ON_LEVELS = 1010, LESSON_ON_MEDALS = 57, LESSON_ON_RIDING = 8005;
     static constexpr const char* RIDE = "Flat_MerryGoRound";
 
     UnreadTextTest() { secondsAFrame = 0.1; }
@@ -45,11 +44,7 @@ protected:
     // A player who knows all but this.
     void OpenParkWithout(int32_t lesson) {
         StartGame(MakesPictures());
-        ASSERT_TRUE(PassUntil([] { return TutorialManager::HasInstance(); }));
-        std::vector<int32_t> others;
-        for (const auto& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<TutorialSequenceData>())
-            if (step.sequence != lesson) others.push_back(step.sequence);
-        TutorialManager::CompleteSequences(others);
+        KnowAllBut(lesson);
         ASSERT_TRUE(PassUntilInPark());
         Account::Instance()->playerLevel = 12;
         LetNewsPass();
@@ -148,6 +143,25 @@ TEST_F(UnreadTextTest, KeepsNothingFromThePlayer) {
         ReturnToPark();
         EXPECT_TRUE(PassUntil([&] { return Shown() == text; }, 30)) << "the text does not come back after: " << what;
     }
+}
+
+// Its end, a moment after the train has left, gives back only what was its own.
+TEST_F(UnreadTextTest, LeavesTheTouchesToTheRideThatItLeadsTo) {
+    OpenParkWithout(LESSON_ON_RIDING);
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    Pass(1);
+    Coaster().SetTrainPaused(false);
+    InfoPanelView::Open(Coaster().Entity());
+    ASSERT_TRUE(Says("lesson__ride_along"));
+    TapElement(View::InfoPanel, "coasterCameraButtonElement");
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::CoasterCameraView); }, 5));
+    Pass(1);
+    for (const Gesture gesture : {Gesture::Tap, Gesture::Hold, Gesture::Drag}) EXPECT_FALSE(InputSystem::IsTold(gesture));
+    PressBack();
+    EXPECT_FALSE(IsOpen(View::CoasterCameraView));
+    EXPECT_TRUE(InputSystem::IsTold(Gesture::Hold));
 }
 
 TEST_F(UnreadTextTest, GoesWithTheScreenThatItIsAbout) {
