@@ -19,13 +19,13 @@ std::string GlSurface::CardName() const {
     return name ? name : "";
 }
 
+bool GlSurface::IsCard(std::string_view name) { return name.find("llvmpipe") == name.npos && name.find("softpipe") == name.npos; }
+
 std::unique_ptr<GlSurface> GlSurface::OpenWindow(const std::string& title, Vector2 size) {
     // Smooth edges would halve the speed without a graphics card. Which one there is shows only in a context.
     auto trial = Open("", {16, 16}, SDL_WINDOW_HIDDEN, 0);
     if (!trial) return nullptr;
-    const std::string card = trial->CardName();
-    const bool inSoftware = card.find("llvmpipe") != card.npos || card.find("softpipe") != card.npos;
-    const int samples = inSoftware ? 0 : 4;
+    const int samples = IsCard(trial->CardName()) ? 4 : 0;
     trial.reset();
     auto surface = Open(title.c_str(), size, SDL_WINDOW_RESIZABLE, samples);
     if (!surface && samples > 0) surface = Open(title.c_str(), size, SDL_WINDOW_RESIZABLE, 0);
@@ -84,6 +84,8 @@ Vector2 GlSurface::Size() const {
     SDL_GL_GetDrawableSize(window, &width, &height);
     return {width, height};
 }
+
+bool GlSurface::HasFocus() const { return SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS; }
 
 void GlSurface::ToggleFullScreen() {
     const bool isFull = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP;

@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <memory>
 #include <string>
+#include <string_view>
 
 #include "engine/core/Vectors.h"
 
@@ -26,12 +27,14 @@ public:
     static uint32_t CurrentNumber();
 
     Vector2 Size() const;  // in pixels
+    bool HasFocus() const;
     void ToggleFullScreen();
     void Present();                         // shows what was drawn
     void Finish() const;                    // waits until all is drawn
     std::shared_ptr<Picture> Read() const;  // what was drawn since the last Present
     SDL_Window* Window() const { return window; }
     std::string CardName() const;  // of the graphics card, or of what draws in its place
+    static bool IsCard(std::string_view name);
 
 private:
     GlSurface() = default;

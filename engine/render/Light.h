@@ -11,6 +11,7 @@ struct ShadowQuality {
     enum class Edges { Hard, Soft, Softest };
     Edges edges = Edges::Softest;
     float distance = 600;  // from the camera, where the last ones have faded; 0: no shadows
+    int pictures = 1;      // that share their shadows; with more, those of what moves lag a little
 };
 
 // The sun, shining along its object's forward direction, and the light that comes from all sides. Scenes without one are lit by a sun of

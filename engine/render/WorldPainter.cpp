@@ -2,7 +2,9 @@
 
 #include <epoxy/gl.h>
 
+#include <array>
 #include <glm/gtc/matrix_access.hpp>
+#include <map>
 
 #include "engine/core/Clock.h"
 #include "engine/core/PerRun.h"
@@ -24,11 +26,22 @@ namespace engine {
 
 namespace {
 
+constexpr std::array SURFACE_NEEDS{"PICTURE", "SHADOWS", "SOFT", "LAMPS"};
+enum SurfaceNeed { PICTURE = 1, SHADOWS = 2, SOFT = 4, LAMPS = 8 };
+
 // Building them takes a noticeable moment, so all painters share them.
 struct Shaders {
     uint32_t surface = GlSurface::CurrentNumber();
-    Shader mesh{MESH_VERTEX, MESH_FRAGMENT}, shadow{SHADOW_VERTEX, SHADOW_FRAGMENT}, sky{SKY_VERTEX, SKY_FRAGMENT},
-        copy{SCREEN_VERTEX, COPY_FRAGMENT};
+    Shader shadow{SHADOW_VERTEX, SHADOW_FRAGMENT}, sky{SKY_VERTEX, SKY_FRAGMENT}, copy{SCREEN_VERTEX, COPY_FRAGMENT};
+    std::map<int, Shader> meshes;  // by what their surfaces need
+
+    Shader& ForMeshes(int needs) {
+        if (const auto known = meshes.find(needs); known != meshes.end()) return known->second;
+        std::string defines;
+        for (size_t i = 0; i < SURFACE_NEEDS.size(); ++i)
+            if (needs >> i & 1) defines += std::string("#define ") + SURFACE_NEEDS[i] + "\n";
+        return meshes.try_emplace(needs, (defines + MESH_VERTEX).c_str(), (defines + MESH_FRAGMENT).c_str()).first->second;
+    }
 
     static std::shared_ptr<Shaders> Get() {
         static std::weak_ptr<Shaders> known;
@@ -46,15 +59,17 @@ float& WorldPainter::Sharpness() { return *sharpness; }
 struct WorldPainter::Card {
     uint32_t surface = GlSurface::CurrentNumber();
     std::shared_ptr<Shaders> shaders = Shaders::Get();
-    Shader &mesh = shaders->mesh, &shadow = shaders->shadow, &sky = shaders->sky;
+    Shader &shadow = shaders->shadow, &sky = shaders->sky;
+    Shader *plain = nullptr, *pictured = nullptr;  // for the meshes in the present light
     ShadowMap shadows;
     LampMap lamps;
-    Picture white{1, 1, {0xFFFFFFFF}};
     GLuint instances = 0, noLayout = 0;
     GLuint pictureTarget = 0, pictureDepth = 0, roughColor = 0;  // the last for the screen, when it isn't drawn at its full size
     Vector2 pictureSize{0, 0}, roughSize{0, 0};
     std::unique_ptr<Bloom> bloom;  // once it is wanted
     float snow = 0;                // as the light has it
+    Matrix4 toShadow{0};           // of the shadows that were drawn last
+    int shadowPictures = 0;        // that have shown them
 
     Card() {
         glGenBuffers(1, &instances);
@@ -70,6 +85,17 @@ struct WorldPainter::Card {
         glDeleteFramebuffers(1, &pictureTarget);
         glDeleteRenderbuffers(1, &pictureDepth);
         glDeleteTextures(1, &roughColor);
+    }
+    // Whether the last shadows still do; then they are to be looked up by their own way into the map. Another camera, sun or reach needs
+    // others, and so does one that has moved far.
+    bool KeepsShadows(Matrix4& wanted) {
+        constexpr float FAR = 0.1f;  // of half the map
+        Matrix4 moved = wanted - toShadow;
+        const float way = glm::length(Vector2(std::exchange(moved[3], Vector4(0))));
+        if (shadowPictures >= Light::Shadows().pictures || moved != Matrix4(0) || way > FAR) return false;
+        ++shadowPictures;
+        wanted = toShadow;
+        return true;
     }
     // Drawn, not copied: a copy can't change its size on its way to a screen with smooth edges.
     void DrawRoughPicture() const {
@@ -95,9 +121,11 @@ WorldPainter::Counts WorldPainter::Draw(const Camera& camera) {
     const Light& shine = light ? *light : ownLight;
     const Quaternion sun = light ? light->Host().Rotation() : FromEulerAngles({50, -38, 0});
     const Matrix4 toScreen = camera.Projection() * camera.ToView();
-    const float shadowEnd = std::min(Light::Shadows().distance, camera.farDistance);
-    const Matrix4 toShadow = ShadowMap::SpaceFor(camera, sun, shadowEnd);
-    sight.Gather(camera, toScreen, shine.castsShadows && shadowEnd > 0 ? std::optional(toShadow) : std::nullopt);
+    const float shadowEnd = shine.castsShadows ? std::min(Light::Shadows().distance, camera.farDistance) : 0;
+    std::optional<Matrix4> toShadow;
+    if (shadowEnd > 0) toShadow = ShadowMap::SpaceFor(camera, sun, shadowEnd);
+    const bool keepsShadows = toShadow && card && card->surface == GlSurface::CurrentNumber() && card->KeepsShadows(*toShadow);
+    sight.Gather(camera, toScreen, keepsShadows ? std::nullopt : toShadow);
     const Counts counts{sight.ObjectCount(), sight.CallCount()};
     if (!GlSurface::Current()) return counts;
 
@@ -109,7 +137,7 @@ WorldPainter::Counts WorldPainter::Draw(const Camera& camera) {
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);
     glDisable(GL_BLEND);
-    DrawShadows(toShadow);
+    if (toShadow && !keepsShadows) DrawShadows(*toShadow);
     if (shine.night > 0) card->lamps.Update();
 
     BeginPicture(camera);
@@ -119,7 +147,6 @@ WorldPainter::Counts WorldPainter::Draw(const Camera& camera) {
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDepthMask(GL_FALSE);
-    card->mesh.Use();
     DrawMeshes(sight.Shades());
     DrawMeshes(sight.Clear());
     for (WorldPass* pass : WorldPass::All()) {
@@ -136,6 +163,8 @@ WorldPainter::Counts WorldPainter::Draw(const Camera& camera) {
 }
 
 void WorldPainter::DrawShadows(const Matrix4& toShadow) {
+    card->toShadow = toShadow;
+    card->shadowPictures = 1;
     card->shadows.Begin();
     card->shadow.Use();
     card->shadow.Set("toShadow", toShadow);
@@ -189,32 +218,37 @@ void WorldPainter::EndPicture(const Camera& camera) const {
     glGenerateMipmap(GL_TEXTURE_2D);
 }
 
-void WorldPainter::SetLight(const Camera& camera, const Light& light, const Quaternion& sun, const Matrix4& toShadow) {
+void WorldPainter::SetLight(const Camera& camera, const Light& light, const Quaternion& sun, const std::optional<Matrix4>& toShadow) {
     const ShadowQuality& quality = Light::Shadows();
-    const bool isSoft = quality.edges != ShadowQuality::Edges::Hard && light.softness > 0;
+    const bool isSoft = toShadow && quality.edges != ShadowQuality::Edges::Hard && light.softness > 0;
     const bool isSoftest = quality.edges == ShadowQuality::Edges::Softest;
-    const float softness = isSoft ? light.softness * (isSoftest ? 1 : 0.55f) : 0;  // few looks make wide edges grainy
-    const float shareOfMap = glm::length(Vector3(glm::row(toShadow, 0))) / 2;      // of one unit
-    Shader& mesh = card->mesh;
-    mesh.Use();
-    mesh.Set("toScreen", camera.Projection() * camera.ToView());
-    mesh.Set("toShadow", toShadow);
-    mesh.Set("shadowStep", 2 / (shareOfMap * ShadowMap::SIZE) + softness * 0.6f);
-    mesh.Set("softness", softness * shareOfMap);
-    mesh.Set("looks", !isSoft ? 1 : isSoftest ? 12 : 4);
-    mesh.Set("shadowEnd", std::max(quality.distance, 0.01f));
-    mesh.Set("toSun", sun * -FORWARD);
-    mesh.Set("sunColor", light.color * light.intensity);
-    mesh.Set("ambient", light.ambient);
-    mesh.Set("night", light.night);
+    const float softness = isSoft ? light.softness * (isSoftest ? 1 : 0.55f) : 0;              // few looks make wide edges grainy
+    const float shareOfMap = toShadow ? glm::length(Vector3(glm::row(*toShadow, 0))) / 2 : 1;  // of one unit
+    const int needs = (toShadow ? SHADOWS : 0) | (isSoft ? SOFT : 0) | (light.night > 0 ? LAMPS : 0);
+    card->plain = &card->shaders->ForMeshes(needs);
+    card->pictured = &card->shaders->ForMeshes(needs | PICTURE);
     card->snow = light.snow;
-    mesh.Set("time", std::fmod(Clock::Time(), 62.83185f));  // whole waves, so that it never jumps
-    mesh.Set("haze", Vector2(camera.hazeFrom, std::max(camera.hazeTo, camera.hazeFrom + 0.01f)));
-    mesh.Set("hazeColor", camera.clearColor);
     const Rect& area = card->lamps.Area();
-    mesh.Set("lampArea", Color{area.x, area.y, area.width, area.height});
-    mesh.Set("shadow", 1);
-    mesh.Set("lamps", 2);
+    for (Shader* const each : {card->plain, card->pictured}) {
+        Shader& mesh = *each;
+        mesh.Use();
+        mesh.Set("toScreen", camera.Projection() * camera.ToView());
+        mesh.Set("toShadow", toShadow.value_or(Matrix4(1)));
+        mesh.Set("shadowStep", 2 / (shareOfMap * ShadowMap::SIZE) + softness * 0.6f);
+        mesh.Set("softness", softness * shareOfMap);
+        mesh.Set("looks", isSoftest ? 12 : 4);
+        mesh.Set("shadowEnd", quality.distance);
+        mesh.Set("toSun", sun * -FORWARD);
+        mesh.Set("sunColor", light.color * light.intensity);
+        mesh.Set("ambient", light.ambient);
+        mesh.Set("night", light.night);
+        mesh.Set("time", std::fmod(Clock::Time(), 62.83185f));  // whole waves, so that it never jumps
+        mesh.Set("haze", Vector2(camera.hazeFrom, std::max(camera.hazeTo, camera.hazeFrom + 0.01f)));
+        mesh.Set("hazeColor", camera.clearColor);
+        mesh.Set("lampArea", Color{area.x, area.y, area.width, area.height});
+        mesh.Set("shadow", 1);
+        mesh.Set("lamps", 2);
+    }
     glActiveTexture(GL_TEXTURE2);
     card->lamps.Bind();
     glActiveTexture(GL_TEXTURE1);
@@ -222,7 +256,7 @@ void WorldPainter::SetLight(const Camera& camera, const Light& light, const Quat
     glActiveTexture(GL_TEXTURE0);
 }
 
-// With the shader in use. The one for shadows takes no colours.
+// Without materials for the shadow map, whose shader is in use.
 void WorldPainter::DrawMeshes(const std::vector<Sight::Call>& calls, bool withMaterials) {
     static const Material PLAIN;
     glEnable(GL_CULL_FACE);
@@ -244,12 +278,14 @@ void WorldPainter::DrawMeshes(const std::vector<Sight::Call>& calls, bool withMa
             field(13, 1, GL_FLOAT, offsetof(MeshInstance, glow));
             const Material& material = call.material ? *call.material : PLAIN;
             if (std::exchange(shown, &material) != &material) {
-                card->mesh.Set("tint", material.CurrentColor());
-                card->mesh.Set("greyness", material.greyness);
-                card->mesh.Set("wobble", material.wobble);
-                card->mesh.Set("lit", material.shader == MaterialShader::Lit ? 1.f : 0.f);
-                card->mesh.Set("snow", material.shader == MaterialShader::Lit && !material.picture ? card->snow : 0.f);
-                glBindTexture(GL_TEXTURE_2D, (material.picture ? *material.picture : card->white).TextureName());
+                Shader& mesh = material.picture ? *card->pictured : *card->plain;
+                mesh.Use();
+                mesh.Set("tint", material.CurrentColor());
+                mesh.Set("greyness", material.greyness);
+                mesh.Set("wobble", material.wobble);
+                mesh.Set("lit", material.shader == MaterialShader::Lit ? 1.f : 0.f);
+                mesh.Set("snow", material.shader == MaterialShader::Lit && !material.picture ? card->snow : 0.f);
+                if (material.picture) glBindTexture(GL_TEXTURE_2D, material.picture->TextureName());
             }
         }
         glFrontFace(call.mirrored ? GL_CCW : GL_CW);

@@ -29,7 +29,7 @@ private:
     void DrawShadows(const Matrix4& toShadow);
     void BeginPicture(const Camera& camera);
     void EndPicture(const Camera& camera) const;
-    void SetLight(const Camera& camera, const Light& light, const Quaternion& sun, const Matrix4& toShadow);
+    void SetLight(const Camera& camera, const Light& light, const Quaternion& sun, const std::optional<Matrix4>& toShadow);
     void DrawMeshes(const std::vector<Sight::Call>& calls, bool withMaterials = true);
     void DrawSky(const Camera& camera, const Light& light, const Quaternion& sun);
 

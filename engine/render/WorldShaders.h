@@ -1,6 +1,7 @@
 #pragma once
 
-// How the scene's surfaces are coloured. Light is computed at the corners; shadow, lamps and haze are left to each pixel.
+// How the scene's surfaces are coloured. Light is computed at the corners; shadow, lamps and haze are left to each pixel. Without a graphics
+// card the pixels are most of the work, so each kind of surface has a shader with only what it needs: a PICTURE, SHADOWS, SOFT ones, LAMPS.
 namespace engine {
 
 inline constexpr char MESH_VERTEX[] = R"(
@@ -22,11 +23,12 @@ uniform mat4 toScreen, toShadow;
 uniform vec3 toSun;
 uniform vec4 sunColor, ambient, tint, lampArea;
 uniform vec2 haze;
-uniform float lit, shadowStep, night, snow;
+uniform float lit, shadowStep, night, snow, greyness;
 out vec2 at, lampAt;
 out vec3 fromAll, fromSun, own, shadowAt;
 out vec4 cover;
-out float alpha, depth, hazed, lampReach, glow;
+out float alpha, depth, hazed, lampReach;
+vec3 greyed(vec3 c) { return mix(c, vec3(dot(c, vec3(0.3, 0.59, 0.11))), greyness); }
 void main() {
     vec4 local = vec4(position, 1);
     vec4 place = vec4(dot(row0, local), dot(row1, local), dot(row2, local), 1);
@@ -48,9 +50,19 @@ void main() {
     // Lamps light what stands in their pools, and less of it the higher it is.
     lampAt = (place.xz - lampArea.xy) / lampArea.zw;
     lampReach = night * lit * clamp(1.2 - place.y / 44, 0, 1) * (0.72 + 0.28 * abs(outwards.y));
-    glow = paintAndGlow.y / 255 * night * glowShare;
-    cover = highlight;
+    float glow = paintAndGlow.y / 255 * night * glowShare, hidden = glow;
+    fromAll = mix(fromAll, own * 1.12 + 0.03, glow);
+#ifdef PICTURE
     at = pictureAt;
+    cover = highlight;
+#else
+    fromAll = mix(greyed(fromAll), highlight.rgb, highlight.a);
+    fromSun = greyed(fromSun);
+    own = greyed(own);
+    hidden = 1 - (1 - glow) * (1 - highlight.a);
+#endif
+    fromSun *= 1 - hidden;
+    lampReach *= 1 - hidden;
     depth = gl_Position.w;
     hazed = (depth - haze.x) / (haze.y - haze.x);
 })";
@@ -59,7 +71,7 @@ inline constexpr char MESH_FRAGMENT[] = R"(
 in vec2 at, lampAt;
 in vec3 fromAll, fromSun, own, shadowAt;
 in vec4 cover;
-in float alpha, depth, hazed, lampReach, glow;
+in float alpha, depth, hazed, lampReach;
 uniform sampler2D picture, lamps;
 uniform sampler2DShadow shadow;
 uniform vec4 hazeColor;
@@ -79,16 +91,23 @@ float softLook() {
     return sunny / looks;
 }
 void main() {
-    vec4 c = texture(picture, wobble > 0 ? at + wobble * sin(at.yx * 6.2832 + vec2(time, time * 1.3)) : at);
-    vec3 light = fromAll;
-    if (fromSun != vec3(0)) light += fromSun * mix(looks > 1 ? softLook() : look(vec2(0)), 1, smoothstep(0.85, 1, depth / shadowEnd));
-    if (lampReach > 0) {
-        vec3 pool = texture(lamps, lampAt).rgb * 0.75;
-        light += min(own, 1) * min(pool / (1 + pool * 0.45), 1) * lampReach;  // where pools meet, or on snow, it does not turn white
-    }
-    c.rgb *= mix(light, own * 1.12 + 0.03, glow);
+    vec3 light = fromSun;
+#ifdef SOFT
+    light *= mix(softLook(), 1, smoothstep(0.85, 1, depth / shadowEnd));
+#elif defined(SHADOWS)
+    light *= mix(look(vec2(0)), 1, smoothstep(0.85, 1, depth / shadowEnd));
+#endif
+    light += fromAll;
+#ifdef LAMPS
+    vec3 pool = texture(lamps, lampAt).rgb * 0.75;
+    light += min(own, 1) * min(pool / (1 + pool * 0.45), 1) * lampReach;  // where pools meet, or on snow, it does not turn white
+#endif
+    vec4 c = vec4(light, 1);
+#ifdef PICTURE
+    c *= texture(picture, wobble > 0 ? at + wobble * sin(at.yx * 6.2832 + vec2(time, time * 1.3)) : at);
     c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.3, 0.59, 0.11))), greyness);
     c.rgb = mix(c.rgb, cover.rgb * c.a, cover.a);
+#endif
     c.rgb = mix(c.rgb, hazeColor.rgb * c.a, clamp(hazed, 0, 1));
     result = c * alpha;
 })";

@@ -6,6 +6,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
+#include "engine/host/GlSurface.h"
 #include "engine/render/Bloom.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
@@ -31,7 +32,7 @@ constexpr const char *QUALITY_LEVEL = "qualityLevel", *SHADOWS = "shadows", *SHA
                      *PEEP_PATH_FIND_PERCENT = "peepPathFindPercent", *SKIP_FRAME_ICON_UPDATE = "skipFrameIconUpdate",
                      *SCREEN_RESOLUTION = "screenResBias", *LOD_BIAS = "lodBias", *TEXTURE_QUALITY = "textureQuality",
                      *ANISOTROPIC_TEXTURES = "anisotropicTextures", *POST_PROCESSING = "postProcessing";
-constexpr int32_t LUXURIES = 4, UPDATE_PRIORITY = 90;
+constexpr int32_t LUXURIES = 3, UPDATE_PRIORITY = 90;
 
 const char* NameOf(QualityLevel level) { return level == QualityLevel::High ? "High" : level == QualityLevel::Medium ? "Medium" : "Low"; }
 
@@ -54,7 +55,8 @@ void QualitySettings::HandleEvent(const Event& gameEvent, const engine::Data&) {
 
 void QualitySettings::ApplySettings(const SegmentSettings& segmentSettings) {
     loadedSettings = segmentSettings;
-    luxuriesLeftOut = 0;
+    const bool hasCard = engine::GlSurface::IsCard(engine::Engine::Get().GetHost().GetDevice().graphicsName);
+    luxuriesLeftOut = hasCard ? 0 : 2;  // else the way into the park is a row of stills
     const float detail = loadedSettings->GetFloatProperty(LOD_BIAS);
     engine::Camera::Detail() = detail > 0 ? detail : 1;
     ApplyPicture();
@@ -62,29 +64,31 @@ void QualitySettings::ApplySettings(const SegmentSettings& segmentSettings) {
     PlayerVisualSettingsSaveData::CreateSaveDataObject(*this)->Save();
 }
 
-// First go soft shadows and all else that only polishes the picture, then every second pixel of the world in each direction, at last all
-// shadows.
+// First goes what only polishes the picture, soft shadows too. Then three pictures share their shadows, which cost as much as the rest of the
+// world; at last all shadows go. Fewer pixels would gain little, and look worse.
 void QualitySettings::ApplyPicture() {
     const int32_t edges = luxuriesLeftOut > 0 ? 0 : std::clamp(Get(SHADOW_RESOLUTION), 0, 2);
     engine::Light::Shadows().edges = static_cast<engine::ShadowQuality::Edges>(edges);
+    engine::Light::Shadows().pictures = luxuriesLeftOut > 1 ? 3 : 1;
     engine::PictureQuality::Current() = {.halvings = std::clamp(Get(TEXTURE_QUALITY), 0, 4),
                                          .isSharpAslant = luxuriesLeftOut == 0 && Get(ANISOTROPIC_TEXTURES) > 0};
     ApplyPostProcessing();
     const float resolution = loadedSettings->GetFloatProperty(SCREEN_RESOLUTION);
-    const float share = luxuriesLeftOut > 2 ? 0.5f : luxuriesLeftOut > 1 ? 0.7f : 1;
-    engine::WorldPainter::Sharpness() = (resolution > 0 ? resolution : 1) * share;
+    engine::WorldPainter::Sharpness() = resolution > 0 ? resolution : 1;
     EnableShadows(areShadowsEnabled);
 }
 void QualitySettings::ApplyPostProcessing() {
     engine::Bloom::IsWanted() = luxuriesLeftOut == 0 && IsPostProcessingOn() && !isPostProcessingForcedOff;
 }
 
-// Looked at for a while at a time. After a very long frame, as when the computer slept, it begins anew. A
-// window that nobody sees may be slowed down by the system.
+// Looked at for a while at a time. After a very long frame, as when the computer slept, it begins anew. A window that is covered, on another
+// desktop or minimised may be slowed down by the system.
 void QualitySettings::KeepPace() {
     constexpr float WATCHED = 2.5f, LONG_FRAME = 2, LEAST_FRAMES_A_SECOND = 18;
     const float frame = engine::Clock::UnscaledDeltaTime();
-    if (!loadedSettings || luxuriesLeftOut >= LUXURIES || frame > LONG_FRAME || !isSeen || !Park::IsCurrentlyInPark()) {
+    const engine::GlSurface* const window = engine::GlSurface::Current();
+    const bool isPlayed = isSeen && window && window->HasFocus() && Park::IsCurrentlyInPark();
+    if (!loadedSettings || luxuriesLeftOut >= LUXURIES || frame > LONG_FRAME || !isPlayed) {
         watchedSeconds = 0;
         watchedFrames = 0;
         return;

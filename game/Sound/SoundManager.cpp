@@ -13,6 +13,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/sound/SoundClip.h"
 #include "engine/ui/AnyClick.h"
+#include "game/CoasterBuilder/Editor/CoasterEditorTypes.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
@@ -82,8 +83,7 @@ void SoundManager::Initialize() {
     soundPlayer = object ? object->Get<SoundPlayer>() : nullptr;
     if (!soundPlayer) return;
     object->KeepAcrossScenes();
-    MutePark(true);
-    EventSystem::Register<GameStateEvent, UIEvent, NatureEvents>(this);
+    EventSystem::Register<GameStateEvent, UIEvent, NatureEvents, CoasterBuildingEvent>(this);
     // A button that opens or closes something, or chooses, is heard by that.
     engine::OnAnyClick().Add({this, [this] {
                                   if (!IsSoundFXPlaying() && !closing->IsRunning()) PlaySoundFX(soundBank.ButtonClick);
@@ -211,6 +211,12 @@ void SoundManager::MutePark(bool mute) {
     soundPlayer->MuteAmbience(mute);
 }
 
+void SoundManager::GiveWayToCeremony() {
+    if (!soundPlayer) return;
+    if (!isSfxMuted) MutePark(true);
+    if (!isMusicMuted) soundPlayer->SetMusicVolume(CARD_PACK_VOLUME);
+}
+
 void SoundManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     const auto isAnyOf = [&](auto... events) { return ((gameEvent == events) || ...); };
     if (!soundPlayer) return;
@@ -227,9 +233,11 @@ void SoundManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     } else if (isAnyOf(GameStateEvent::QuitCoasterBuildingState, GameStateEvent::QuitHeatmapsState, GameStateEvent::QuitParkEditorModeState,
                        GameStateEvent::QuitMiniGameState)) {
         if (!isSfxMuted) MutePark(false);
-    } else if (isAnyOf(UIEvent::OpenPackPressed, UIEvent::PurchaseRecapStarted, UIEvent::GiftRecapStarted, UIEvent::OpenVisitGiftPack)) {
-        if (!isSfxMuted) MutePark(true);
-        if (!isMusicMuted) soundPlayer->SetMusicVolume(CARD_PACK_VOLUME);
+    } else if (isAnyOf(CoasterBuildingEvent::SwitchCoasterBuilderModeEditToRunTestMode,
+                       CoasterBuildingEvent::SwitchCoasterBuilderModeRunTestToEditMode)) {  // in the test run its train is heard
+        if (!isSfxMuted) soundPlayer->Mute3D(gameEvent == CoasterBuildingEvent::SwitchCoasterBuilderModeRunTestToEditMode);
+    } else if (isAnyOf(UIEvent::OpenPackPressed, UIEvent::OpenVisitGiftPack)) {
+        GiveWayToCeremony();
     } else if (isAnyOf(UIEvent::OpenPackEnded, UIEvent::PurchaseRecapEnded)) {
         if (!isSfxMuted) MutePark(false);
         if (!isMusicMuted) soundPlayer->RestoreMusicVolume();

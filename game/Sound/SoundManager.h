@@ -31,6 +31,7 @@ public:
     const Kelvane::Orvo::SoundBank& SoundBank() const { return soundBank; }
     void Initialize();
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
+    void GiveWayToCeremony();  // until it has ended, which it hears by itself
     // A sound of the interface by its name, also while there is no manager: SoundManager::Play(&SoundBank::PopupOpen);
     static void Play(Clip Kelvane::Orvo::SoundBank::*clip, float volumeScale = 1);
 

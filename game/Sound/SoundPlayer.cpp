@@ -1,6 +1,7 @@
 #include "game/Sound/SoundPlayer.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/animation/Tween.h"
 #include "engine/scene/SceneObject.h"
@@ -31,6 +32,7 @@ void SoundPlayer::OnCreated() {
     ambienceVolume = mixer->Volume(AMBIENCE_VOLUME);
     sfxVolume = mixer->Volume(SFX_VOLUME);
     sfx3DVolume = mixer->Volume(SFX_3D_VOLUME);
+    for (const char* const ofPark : {SFX_3D_VOLUME, AMBIENCE_VOLUME}) SetVolume(ofPark, MUTED_VOLUME);  // until one is entered
 }
 
 void SoundPlayer::OnFocus(bool focused) { mixer->SetVolume(ALL_VOLUME, focused ? allVolume : MUTED_VOLUME); }
@@ -117,6 +119,7 @@ void SoundPlayer::StopAmbience() {
 
 void SoundPlayer::PlayBGMusic(const Clip& clip, float volume) {
     if (musicFade) musicFade->Kill();
+    songVolume = volume;
     if (clip && musicPlayer) PlayFrom(*musicPlayer, clip, volume);
 }
 void SoundPlayer::StopBGMusic() {
@@ -130,15 +133,28 @@ void SoundPlayer::FadeMusicTo(float volume) {
         [music = musicPlayer, from = musicPlayer->volume, volume](float share) { music->volume = from + (volume - from) * share; });
 }
 void SoundPlayer::FadeOutBGMusic() { FadeMusicTo(0); }
-void SoundPlayer::FadeInBGMusic() { FadeMusicTo(1); }
+void SoundPlayer::FadeInBGMusic() { FadeMusicTo(songVolume); }
 
 // ---- The groups
 
-void SoundPlayer::MuteSfx(bool mute) { mixer->SetVolume(SFX_VOLUME, mute ? MUTED_VOLUME : sfxVolume); }
-void SoundPlayer::MuteMusic(bool mute) { mixer->SetVolume(MUSIC_VOLUME, mute ? MUTED_VOLUME : musicVolume); }
-void SoundPlayer::Mute3D(bool mute) { mixer->SetVolume(SFX_3D_VOLUME, mute ? MUTED_VOLUME : sfx3DVolume); }
-void SoundPlayer::MuteAmbience(bool mute) { mixer->SetVolume(AMBIENCE_VOLUME, mute ? MUTED_VOLUME : ambienceVolume); }
-void SoundPlayer::SetMusicVolume(float decibels) { mixer->SetVolume(MUSIC_VOLUME, decibels); }
-void SoundPlayer::RestoreMusicVolume() { mixer->SetVolume(MUSIC_VOLUME, musicVolume); }
+void SoundPlayer::SetVolume(const std::string& group, float decibels) {
+    if (const auto& fade = groupFades[group]) fade->Kill();
+    mixer->SetVolume(group, decibels);
+}
+void SoundPlayer::FadeVolume(const std::string& group, float decibels) {
+    const float from = mixer->Volume(group);
+    SetVolume(group, from);
+    groupFades[group] = engine::StartTween(*this, GROUP_FADE_TIME, [=, this](float share) {
+        const float gain = engine::Lerp(std::pow(10.f, from / 20), std::pow(10.f, decibels / 20), share);
+        mixer->SetVolume(group, share < 1 ? 20 * std::log10(gain) : decibels);
+    });
+}
+
+void SoundPlayer::MuteSfx(bool mute) { SetVolume(SFX_VOLUME, mute ? MUTED_VOLUME : sfxVolume); }
+void SoundPlayer::MuteMusic(bool mute) { SetVolume(MUSIC_VOLUME, mute ? MUTED_VOLUME : musicVolume); }
+void SoundPlayer::Mute3D(bool mute) { FadeVolume(SFX_3D_VOLUME, mute ? MUTED_VOLUME : sfx3DVolume); }
+void SoundPlayer::MuteAmbience(bool mute) { FadeVolume(AMBIENCE_VOLUME, mute ? MUTED_VOLUME : ambienceVolume); }
+void SoundPlayer::SetMusicVolume(float decibels) { FadeVolume(MUSIC_VOLUME, decibels); }
+void SoundPlayer::RestoreMusicVolume() { FadeVolume(MUSIC_VOLUME, musicVolume); }
 
 }  // namespace Kelvane::Orvo

@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <map>
 #include <memory>
+#include <string>
 #include <vector>
 
 #include "engine/core/Vectors.h"
@@ -23,7 +24,7 @@ class SoundPlayer final : public engine::Component {
 public:
     REFLECTED;
     using Clip = SoundBank::Clip;
-    static constexpr float BG_MUSIC_FADE_TIME = 5, MUTED_VOLUME = -80;
+    static constexpr float BG_MUSIC_FADE_TIME = 5, GROUP_FADE_TIME = 0.5f, MUTED_VOLUME = -80;
 
     engine::Ref<engine::AudioSource> PlaySoundFX(const Clip& clip, float volumeScale);  // or none
     bool IsSoundFXPlaying() const;
@@ -45,7 +46,8 @@ public:
     void FadeOutBGMusic();
     void FadeInBGMusic();
 
-    // ---- The groups. Unmuted, each has the volume that the mixer's file gives it.
+    // ---- The groups. Unmuted, each has the volume that the mixer's file gives it. What the player switches off is silent at once; what
+    // steps back, or comes again, takes half a second.
     void MuteSfx(bool mute);
     void MuteMusic(bool mute);
     void Mute3D(bool mute);
@@ -59,6 +61,8 @@ protected:
 
 private:
     void FadeMusicTo(float volume);
+    void SetVolume(const std::string& group, float decibels);
+    void FadeVolume(const std::string& group, float decibels);
 
     engine::Ref<engine::AudioSource> sfxPlayer, sfxLooper, ambiencePlayer, musicPlayer;
     std::vector<engine::Ref<engine::AudioSource>> sfx3DPlayerPool;  // take turns
@@ -67,7 +71,9 @@ private:
     std::map<int32_t, engine::Ref<engine::AudioSource>> loopingSoundCache;
     int32_t lastLoopingSoundId = 0;
     Clip lastSoundFXPlayed;
+    float songVolume = 1;
     std::shared_ptr<engine::Tween> musicFade;
+    std::map<std::string, std::shared_ptr<engine::Tween>> groupFades;
 };
 
 }  // namespace Kelvane::Orvo

@@ -11,6 +11,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Park/Park.h"
+#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -85,6 +86,8 @@ std::shared_ptr<CeremonyRequest> CardCeremonies::BeginNext() {
     std::erase(waiting, shown);
     if (shown && shown->kind == CeremonyRequest::Kind::Pack)
         EventSystem::Dispatch<UIEvent::OpenPackPressed>(OpenPackCeremonyParameters{shown->pack});
+    if (SoundManager* const sounds = SoundManager::Instance(); sounds && shown && shown->kind == CeremonyRequest::Kind::Recap)
+        sounds->GiveWayToCeremony();  // not when it was asked for: it may have waited long
     return shown;
 }
 

@@ -61,12 +61,9 @@ Train* Train::Create(CoasterTrack& track, const std::string& trainId, const Coas
 void Train::AddSounds(CoasterTypeEnum type) {
     SoundManager* const sound = SoundManager::Instance();
     if (!sound) return;
-    const auto add = [&](const char* name, const SoundManager::Clip& clip, bool loops) {
-        engine::SceneObject& object = engine::SceneObject::Build(
-            name, FrontWagon(), [](engine::SceneObject& o) { o.Add<engine::AudioSource>().playsWhenEnabled = false; });
-        object.SetLocalPosition({0, 0, 0});
-        auto& source = *object.Get<engine::AudioSource>();
-        sound->AddSfxObject(source, true);
+    const auto add = [&](const SoundManager::Clip& clip, bool loops) {
+        engine::AudioSource& source = sound->AddSfxObject(true);
+        source.Host().SetParent(FrontWagon(), engine::Keep::Local);
         source.clip = clip;
         source.loops = loops;
         source.farDistance = SOUND_DISTANCE;
@@ -84,8 +81,8 @@ void Train::AddSounds(CoasterTypeEnum type) {
         chainSoundClip = isTube ? nullptr : bank.WaterChainLift;
         splashSoundClip = bank.WaterCoasterSplash;
     }
-    railSound = add("Rail", frictionSoundClip, true);
-    screamSound = add("Scream", scream, false);
+    railSound = add(nullptr, true);
+    screamSound = add(scream, false);
 }
 
 void Train::OnDestroyed() {
@@ -115,7 +112,9 @@ void Train::SetPaused(bool isPaused, bool forceEnableTrain) {
     if (isPaused != paused) Restart();
     paused = isPaused;
     SetTrainVisual(!isPaused || forceEnableTrain);
-    if (isPaused && railSound) railSound->Stop();
+    if (!isPaused || !railSound) return;
+    railSound->Stop();
+    railSound->clip = nullptr;
 }
 
 // ---- On the way
@@ -132,10 +131,9 @@ void Train::PutWagons() {
 
 void Train::Gain(float seconds) {
     const float height = track->Curve().At(wagonPos).position.y, climbed = height - std::exchange(currentHeight, height);
-    const float previousSpeed = currentSpeed;
     currentSpeed = std::max(0.f, needsToSlowDown ? currentSpeed - seconds * waterFriction : currentSpeed - climbed);
     if (currentSpeed == 0) needsToSlowDown = false;
-    UpdateSounds(previousSpeed, climbed);
+    UpdateSounds(climbed);
 }
 
 float Train::PushOnTheWay(float place) const {
@@ -171,7 +169,7 @@ void Train::OnUpdate() {
 
 // ---- Its sounds
 
-void Train::UpdateSounds(float previousSpeed, float climbed) {
+void Train::UpdateSounds(float climbed) {
     if (!railSound || !screamSound) return;
     const float fromUpright = engine::AngleBetween(engine::UP, wagons.front()->Forward());
     if (fromUpright > STEEP) {
@@ -187,17 +185,18 @@ void Train::UpdateSounds(float previousSpeed, float climbed) {
                 splash->Instantiate(FrontWagon()->Position()).SetRotation(FrontWagon()->Rotation());
         }
     }
-    if (currentSpeed > 0 && previousSpeed == 0) {
-        railSound->clip = frictionSoundClip;
-        railSound->Play();
-    } else if (currentSpeed > 0) {
-        railSound->volume = std::min(1.f, currentSpeed / LOUDEST_SPEED);
-    } else if (previousSpeed > 0 && chainSoundClip) {  // pulled up from here on
-        railSound->Stop();
-        railSound->volume = 1;
-        railSound->clip = chainSoundClip;
-        if (climbed > 0) railSound->Play();
-    }
+    HearRails(currentSpeed > 0 ? frictionSoundClip : climbed > 0 ? chainSoundClip : nullptr);
+}
+
+// At the foot of a lift the train rolls and is pulled by turns: only what lasts is heard.
+void Train::HearRails(const std::shared_ptr<engine::SoundClip>& wanted) {
+    constexpr float LASTING = 0.5f;  // seconds
+    const bool isHeard = wanted == railSound->clip && (!wanted || railSound->IsPlaying());
+    secondsOfOtherRails = isHeard ? 0 : secondsOfOtherRails + engine::Clock::DeltaTime();
+    const bool changes = secondsOfOtherRails > LASTING;
+    if (changes) railSound->clip = wanted;
+    railSound->volume = railSound->clip == frictionSoundClip ? std::min(1.f, currentSpeed / LOUDEST_SPEED) : 1;
+    if (changes) railSound->Play();
 }
 
 }  // namespace Kelvane::Orvo

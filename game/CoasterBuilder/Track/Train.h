@@ -50,7 +50,8 @@ private:
     void RunThroughStation();
     void Gain(float seconds);
     void AddSounds(CoasterTypeEnum type);
-    void UpdateSounds(float previousSpeed, float climbed);
+    void UpdateSounds(float climbed);
+    void HearRails(const std::shared_ptr<engine::SoundClip>& wanted);
 
     engine::Ref<CoasterTrack> track;
     std::vector<engine::Ref<engine::SceneObject>> wagons;  // the last one leads
@@ -59,7 +60,7 @@ private:
     std::shared_ptr<engine::SoundClip> frictionSoundClip, chainSoundClip, splashSoundClip;
 
     float minSpeedOutsideStation = 10, minSpeedInsideStation = 2, whereFast = 0.1f, whereBraking = 0.9f, waterFriction = 0;
-    float speedMultiplier = 1;
+    float speedMultiplier = 1, secondsOfOtherRails = 0;
     float wagonPos = 0;                                         // of the rearmost wagon, along the track
     float currentHeight = 0, currentSpeed = 0, entrySpeed = 0;  // `entrySpeed`: when it began to brake
     bool paused = true;                                         // by its owner

@@ -148,6 +148,24 @@ TEST_F(WorldPainterTest, ShadowsHaveHardOrSoftEdges) {
     EXPECT_LT(fine, coarse * 0.8f);
 }
 
+TEST_F(WorldPainterTest, SharedShadowsComeSoonAndStayWhereTheyFall) {
+    SceneObject& eye = AddParkCamera(79).Host();
+    AddGround();
+    AddSun({0, -1, -1});
+    Light::Shadows().pictures = 3;
+    Frames(5);
+    const Vector3 at(0, 0, 0), beside(9, 0, 0);
+    const float bright = Pixel(at).g;
+    AddMesh("Box", at + Vector3(0, 20, 20), {8, 0.5f, 8}, RED);
+    Frames(3);
+    for (int i = 0; i < 12; ++i) {
+        EXPECT_LT(Pixel(at).g, bright - 0.1f) << "picture " << i;
+        EXPECT_NEAR(Pixel(beside).g, bright, 0.02f) << "picture " << i;
+        eye.Translate({i < 6 ? 1 : 4, 0, 0});  // slowly, then far
+        Frames();
+    }
+}
+
 TEST_F(WorldPainterTest, ClearThingsLieBeforeEachOtherWhateverTheirMaterial) {
     AddCamera({0, 0, -40}, {0, 0, 0});
     const auto add = [&](float z, const Color& color) {
