@@ -62,6 +62,9 @@ void ParkTest::BeginOn(engine::DateTime day) {
 }
 
 void ParkTest::SetUp() {
+    if (getenv("CHANCE") && seed == 1) LeaveToChance(static_cast<uint32_t>(atoi(getenv("SEED"))));  // DBG
+    if (getenv("NODAY")) BeginOn();  // DBG
+    if (getenv("LATE")) lateness = atoi(getenv("LATE"));  // DBG
     chance = std::make_unique<testing::ScopedTrace>(
         __FILE__, __LINE__, "SEED=" + std::to_string(seed) + ", begun at " + engine::ToText(timeZone.ToLocal(firstStart)));
     folder = (std::filesystem::temp_directory_path() / ("orvo-park-" + std::to_string(getpid()))).string();
@@ -115,7 +118,11 @@ void ParkTest::OpenPark(bool draws) {
     StartGame(draws);
     ASSERT_TRUE(PassUntilInPark()) << "the park does not open";
     if (!seesLessons && !CardInventory::Instance()->Contains("Flat_MerryGoRound")) EventSystem::Dispatch<TutorialRewardEvent::FirstPack>();
-    for (int frame = 0; frame < 10; ++frame) {
+    PassOverArrival();
+}
+// What comes to whoever enters a park: some of it only with the backend's answers.
+void ParkTest::PassOverArrival() {
+    for (int frame = 0; frame < 10 + 4 * lateness; ++frame) {
         if (!seesFirstPack) CardCeremonies::Instance().Clear();
         if (!seesNews) PassOverNews();
         Frames(1);
@@ -149,10 +156,7 @@ void ParkTest::GoToHub() {
 void ParkTest::OpenFromHub(GameStatusEnum park) {
     ParkHubManager::Instance()->LoadPark(park);
     ASSERT_TRUE(PassUntilInPark()) << "the park does not open from the hub";
-    for (int frame = 0; frame < 10; ++frame) {
-        Frames(1);
-        if (!seesNews) PassOverNews();
-    }
+    PassOverArrival();
 }
 
 }  // namespace Kelvane::Orvo

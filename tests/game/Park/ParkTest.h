@@ -60,6 +60,7 @@ protected:
 
 private:
     void PassOverLessons();
+    void PassOverArrival();
 
     uint32_t seed = 1;
     std::unique_ptr<testing::ScopedTrace> chance;  // tells it with each failure
