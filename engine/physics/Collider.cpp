@@ -1,6 +1,7 @@
 #include "engine/physics/Collider.h"
 
 #include "engine/core/PerRun.h"
+#include "engine/render/Mesh.h"
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
@@ -51,19 +52,9 @@ std::optional<float> BoxCollider::Distance(const Vector3& origin, const Vector3&
     if (glm::determinant(glm::mat3(toWorld)) == 0) return std::nullopt;
     // In the object's own space the box stands upright. The direction keeps its stretched length there, so distances stay those of the world.
     const Matrix4 toLocal = glm::inverse(toWorld);
-    const Vector3 from = Vector3(toLocal * Vector4(origin, 1)) - center, along(toLocal * Vector4(direction, 0));
-    float enters = -std::numeric_limits<float>::infinity(), leaves = std::numeric_limits<float>::infinity();
-    for (int axis = 0; axis < 3; ++axis) {
-        const float half = std::abs(size[axis]) / 2;
-        if (along[axis] == 0) {
-            if (std::abs(from[axis]) > half) return std::nullopt;
-            continue;
-        }
-        const float a = (-half - from[axis]) / along[axis], b = (half - from[axis]) / along[axis];
-        enters = std::max(enters, std::min(a, b));
-        leaves = std::min(leaves, std::max(a, b));
-    }
-    return enters >= 0 && enters <= leaves ? std::optional(enters) : std::nullopt;
+    const Vector3 half = glm::abs(size) * 0.5f;
+    const auto enters = Box{center - half, center + half}.EnteredBy(toLocal * Vector4(origin, 1), toLocal * Vector4(direction, 0));
+    return enters && *enters >= 0 ? enters : std::nullopt;
 }
 
 float BoxCollider::DistanceFrom(const Vector3& place) const {

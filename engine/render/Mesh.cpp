@@ -2,6 +2,8 @@
 
 #include <epoxy/gl.h>
 
+#include <limits>
+
 #include "engine/core/Log.h"
 #include "engine/host/GlSurface.h"
 
@@ -18,6 +20,20 @@ Box Box::Transformed(const Matrix4& m) const {
     const Vector3 center(m * Vector4(Center(), 1)), half = Size() * 0.5f;
     const Vector3 reach = glm::abs(Vector3(m[0])) * half.x + glm::abs(Vector3(m[1])) * half.y + glm::abs(Vector3(m[2])) * half.z;
     return {center - reach, center + reach};
+}
+
+std::optional<float> Box::EnteredBy(const Vector3& from, const Vector3& along) const {
+    float enters = -std::numeric_limits<float>::infinity(), leaves = std::numeric_limits<float>::infinity();
+    for (int axis = 0; axis < 3; ++axis) {
+        if (along[axis] == 0) {
+            if (from[axis] < min[axis] || from[axis] > max[axis]) return {};
+            continue;
+        }
+        const float a = (min[axis] - from[axis]) / along[axis], b = (max[axis] - from[axis]) / along[axis];
+        enters = std::max(enters, std::min(a, b));
+        leaves = std::min(leaves, std::max(a, b));
+    }
+    return leaves >= 0 && enters <= leaves ? std::optional(enters) : std::nullopt;
 }
 
 Mesh::Mesh(std::vector<MeshVertex> v, std::vector<uint32_t> i) { Set(std::move(v), std::move(i)); }
@@ -67,6 +83,23 @@ void Mesh::Bind() const {
     field(2, 2, GL_FLOAT, offsetof(MeshVertex, uv));
     field(3, 4, GL_UNSIGNED_BYTE, offsetof(MeshVertex, color));
     field(4, 2, GL_UNSIGNED_BYTE, offsetof(MeshVertex, paint));
+}
+
+std::optional<float> Mesh::HitBy(const Vector3& from, const Vector3& along) const {
+    std::optional<float> first;
+    for (size_t i = 0; i + 2 < indices.size(); i += 3) {
+        const Vector3& corner = vertices[indices[i]].position;
+        const Vector3 a = vertices[indices[i + 1]].position - corner, b = vertices[indices[i + 2]].position - corner;
+        const Vector3 across = glm::cross(along, b), offset = from - corner;
+        const float facing = glm::dot(a, across);
+        if (facing == 0) continue;
+        const float shareOfA = glm::dot(offset, across) / facing;
+        const Vector3 up = glm::cross(offset, a);
+        const float shareOfB = glm::dot(along, up) / facing, way = glm::dot(b, up) / facing;
+        if (shareOfA < 0 || shareOfB < 0 || shareOfA + shareOfB > 1 || way < 0) continue;
+        if (!first || way < *first) first = way;
+    }
+    return first;
 }
 
 }  // namespace engine

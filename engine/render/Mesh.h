@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <vector>
 
 #include "engine/core/Vectors.h"
@@ -16,6 +17,8 @@ struct Box {
     bool Contains(const Vector3& point) const;
     // The upright box around this one, moved to another space.
     Box Transformed(const Matrix4& matrix) const;
+    // Where a line enters it, as so many lengths of `along`: negative from inside, none when it is missed or lies behind.
+    std::optional<float> EnteredBy(const Vector3& from, const Vector3& along) const;
 };
 
 struct MeshVertex {
@@ -41,6 +44,8 @@ public:
     // Indices without a vertex are an error line, and the mesh is empty.
     void Set(std::vector<MeshVertex> vertices, std::vector<uint32_t> indices);
     uint32_t Version() const { return version; }  // another number after each Set
+    // The first triangle on a line, from either side, as so many lengths of `along` from its beginning.
+    std::optional<float> HitBy(const Vector3& from, const Vector3& along) const;
 
     // Binds its vertices on the current surface, as attributes 0 to 4.
     void Bind() const;

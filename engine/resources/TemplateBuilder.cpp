@@ -475,6 +475,10 @@ void TemplateBuilder::Place(const TemplateLine& line, SceneObject& object) {
         auto& element = GetOrAdd<LayoutElement>(object);
         if (hasWidth) element.SetPreferredWidth(size.x);
         if (hasHeight) element.SetPreferredHeight(size.y);
+        if (hasSize && object.Get<Selectable>()) {  // a button is never squeezed
+            element.SetMinWidth(size.x);
+            element.SetMinHeight(size.y);
+        }
     }
     if (isWide || hasWidth) GetOrAdd<LayoutElement>(object).SetFlexibleWidth(isWide ? 1 : 0);
     if (isTall || hasHeight) GetOrAdd<LayoutElement>(object).SetFlexibleHeight(isTall ? 1 : 0);

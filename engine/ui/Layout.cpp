@@ -117,7 +117,8 @@ Vector2 Layout::FittedSize(const RectTransform& rect) {
 
 void Layout::Arrange(RectTransform& rect, int axis) {
     const auto& parts = rect.GetParts();
-    if (parts.fitter && !rect.driven[axis] && (axis == 0 ? parts.fitter->FitsWidth() : parts.fitter->FitsHeight())) {
+    const bool isDriven = rect.driven[axis] && rect.ParentRect() && rect.ParentRect()->GetParts().layout;
+    if (parts.fitter && !isDriven && (axis == 0 ? parts.fitter->FitsWidth() : parts.fitter->FitsHeight())) {
         rect.sizeDelta[axis] += FittedSize(rect)[axis] - rect.GetRect().Size()[axis];
         rect.Place();
     }

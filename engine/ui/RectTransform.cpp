@@ -10,8 +10,8 @@
 
 namespace engine {
 
-// The last two tell a copy how far code has moved the original since.
-REFLECT(RectTransform, anchorMin, anchorMax, pivot, anchoredPosition, sizeDelta, placed, isPlaced)
+// The last four are for copies: how far code has moved the original since, and what a layout has made of its size.
+REFLECT(RectTransform, anchorMin, anchorMax, pivot, anchoredPosition, sizeDelta, placed, isPlaced, driven, ownSize)
 
 void RectTransform::OnCreated() { Place(); }
 

@@ -3,12 +3,14 @@
 
 #include <algorithm>
 #include <cmath>
+#include <unordered_set>
 
 #include "engine/app/Engine.h"
 #include "engine/core/Numbers.h"
 #include "engine/host/Host.h"
+#include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
-#include "engine/spline/SplinePoint.h"
+#include "engine/spline/Spline.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
@@ -92,7 +94,8 @@ void EntityPlacement::OnCreateParkEntityDone(std::shared_ptr<ParkEntity> created
     hand.entity->SetPositionInGrid(ClampGridPoint(isFromButton ? FindFreeTile(chosen) : chosen));
     PutOnItsTiles(*hand.entity);
     ShowInHand();
-    if (isFromButton && hand.entity->GetCurrentSizing() == Point{1, 1}) editor->Selection().FocusSelectedEntity();
+    if (isFromButton && (hand.entity->GetCurrentSizing() == Point{1, 1} || !IsSeen(hand.entity->PositionInGrid())))
+        editor->Selection().FocusSelectedEntity();
     FinishCreatingParkEntity(startPosition, buildType);
 }
 
@@ -140,7 +143,8 @@ bool EntityPlacement::StartMoving(engine::Vector2 inputPosition) {
     if (!InConstructionMode()) return false;
     const Point size = hand.entity->GetCurrentSizing();
     const Point inside = ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(inputPosition)) - hand.entity->PositionInGrid();
-    if (inside.x < 0 || inside.y < 0 || inside.x >= size.x || inside.y >= size.y) return false;
+    const bool isBeside = inside.x < 0 || inside.y < 0 || inside.x >= size.x || inside.y >= size.y;
+    if (isBeside && ParkTouches::ModelAt(inputPosition) != hand.entity.get()) return false;
     BeginMoving(inputPosition);
     return true;
 }
@@ -209,6 +213,9 @@ void EntityPlacement::ComeIntoSight() {
     if (engine::Rect{0.05f, 0.05f, 0.9f, 0.65f}.Contains(share)) return;  // it stands where the player wants it
     const engine::Vector2 seen(std::clamp(share.x, 0.15f, 0.85f), std::clamp(share.y, 0.15f, 0.5f));
     SetGridPosition(FindFreeTile(ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(seen * screen))));
+    if (IsSeen(hand.entity->PositionInGrid())) return;
+    PutOnItsTiles(*hand.entity);
+    editor->Selection().FocusSelectedEntity();
 }
 
 // Only for the eye: the verdict is known before it begins, so nothing else has to wait for its end.
@@ -263,41 +270,66 @@ Point EntityPlacement::ClampGridPoint(Point gridPoint) const {
             std::min(std::max(gridPoint.y, 0), world.WorldHeightSize() - size.y)};
 }
 
-// Nearest to the chosen one: on free ground that the player sees, and on no path. A coaster needs room around its station too.
+// Where trains run, at any height: nobody wants them through a roof.
+static std::unordered_set<Point> FindTilesBelowTracks() {
+    constexpr float STEP = 2, HALF_TRAIN = 2;
+    std::unordered_set<Point> tiles;
+    for (const auto& coaster : Park::Instance()->GetAllBYOCoasters()) {
+        const CoasterTrack* const track = coaster->GetBrick<CoasterBrick>()->track.Get();
+        if (!track) continue;
+        const engine::Spline& curve = track->Curve();
+        for (float way = 0; way < curve.Length(); way += STEP) {
+            const engine::SplineSample here = curve.At(way);
+            const engine::Vector3 aside = glm::cross(here.direction, here.normal) * HALF_TRAIN;
+            tiles.insert(ParkUtils::CalculateGridPoint(here.position + aside));
+            tiles.insert(ParkUtils::CalculateGridPoint(here.position - aside));
+        }
+    }
+    return tiles;
+}
+
+// Nearest to the chosen one on free ground, and on no path. A coaster needs room around its station too. What the player sees comes first, then
+// what lies farther off, and what stands below a track only where nothing else is free.
 Point EntityPlacement::FindFreeTile(Point chosen) const {
-    const Point place = ClampGridPoint(chosen), size = hand.entity->GetCurrentSizing();
+    const Point place = ClampGridPoint(chosen), world = World::Instance()->Size();
+    const std::unordered_set<Point> belowTracks = FindTilesBelowTracks();
     const auto isFree = [this](Point at) {
         const PlacementGrid grid = GetAvailableTiles(at);
         const bool needsRoom = hand.entity->card->cardType == CardTypeEnum::BYO;
         if (needsRoom && !World::Instance()->AreSafeTilesAvailable(*hand.entity, at).isFree) return false;
         return grid.isFree && std::ranges::none_of(grid.tiles, [](const auto& tile) { return tile.state == TileState::Safe; });
     };
-    constexpr int32_t FARTHEST = 8;
-    for (int32_t away = 0; away <= FARTHEST; ++away)
-        for (int32_t x = -away; x <= away; ++x)
-            for (int32_t y = -away; y <= away; y += std::abs(x) == away ? 1 : 2 * away) {
-                const Point at = place + Point{x, y};
-                if (ClampGridPoint(at) == at && isFree(at) && IsSeen(at + Point{size.x / 2, size.y / 2})) return at;
-            }
-    return place;
+    const auto isClear = [&](Point at) {
+        return isFree(at) &&
+               std::ranges::none_of(GetAvailableTiles(at).tiles, [&](const auto& tile) { return belowTracks.contains(tile.index); });
+    };
+    const auto findNearest = [&](Point to, int32_t farthest, const auto& isGood) -> std::optional<Point> {
+        for (int32_t away = 0; away <= farthest; ++away)
+            for (int32_t x = -away; x <= away; ++x)
+                for (int32_t y = -away; y <= away; y += std::abs(x) == away ? 1 : 2 * away)
+                    if (const Point at = to + Point{x, y}; ClampGridPoint(at) == at && isGood(at)) return at;
+        return {};
+    };
+    constexpr int32_t NEAR = 8, BEHIND_GATE = 4;  // whose arch would hide it
+    const Point inside{place.x, std::max(place.y, BEHIND_GATE)};
+    const int32_t everywhere = std::max(world.x, world.y);
+    std::optional<Point> found = findNearest(place, NEAR, [&](Point at) { return isClear(at) && IsSeen(at); });
+    if (!found) found = findNearest(inside, everywhere, isClear);
+    if (!found) found = findNearest(inside, everywhere, isFree);
+    return found.value_or(place);
 }
 
-// Not so beside the middle of the screen, where the buttons are, nor behind a building that is taller than the way from there to the camera.
-bool EntityPlacement::IsSeen(Point tile) const {
+// What stands there. Not so beside the middle of the screen, where the buttons are, nor behind another building.
+bool EntityPlacement::IsSeen(Point gridPosition) const {
     const engine::Camera* const camera = CameraUtils::MainCamera();
     if (!camera) return true;
-    const engine::Vector3 from = ParkUtils::CalculatePosition(tile, {1, 1}), way = camera->Host().Position() - from;
+    const engine::Vector3 place = ParkUtils::CalculatePosition(gridPosition, hand.entity->GetCurrentSizing());
     const engine::Vector2 onScreen =
-        engine::Vector2(camera->ToScreen(from)) / engine::Vector2(engine::Engine::Get().GetHost().ScreenSize());
-    if (onScreen.x < 0.15f || onScreen.x > 0.85f || onScreen.y < 0.15f || onScreen.y > 0.75f) return false;
-    const float length = std::hypot(way.x, way.z);
-    for (float distance = ParkConstants::PARK_TILE_SIZE; distance < std::min(length, 8.f * ParkConstants::PARK_TILE_SIZE);
-         distance += ParkConstants::PARK_TILE_SIZE) {
-        const engine::Vector3 point = from + way * (distance / length);
-        const ParkEntity* const between = World::Instance()->CheckTile(ParkUtils::CalculateGridPoint(point));
-        if (between && between != hand.entity.get() && between->GetPositionForIconMarker().y > point.y) return false;
-    }
-    return true;
+        engine::Vector2(camera->ToScreen(place)) / engine::Vector2(engine::Engine::Get().GetHost().ScreenSize());
+    if (!engine::Rect{0.15f, 0.15f, 0.7f, 0.6f}.Contains(onScreen)) return false;
+    const auto between = engine::Collider::FirstHit({place, camera->Host().Position() - place});
+    const ParkEntity* const building = between ? ParkEntityComponent::OwnerOf(between->collider) : nullptr;
+    return !building || building == hand.entity.get();
 }
 
 static bool MayCoverPaths() {

@@ -86,7 +86,7 @@ private:
     void OnViewClosed(int32_t viewId);  // nothing stays in the hand without its buttons
 
     Point FindFreeTile(Point chosen) const;
-    bool IsSeen(Point tile) const;
+    bool IsSeen(Point gridPosition) const;
     bool IsBesidePath() const;
     Point ClampGridPoint(Point gridPoint) const;
     void BeginMoving(engine::Vector2 inputPosition);

@@ -15,6 +15,7 @@
 #include "game/Park/Bricks/TimerBrick.h"
 #include "game/Park/EasterEggs/TappableEasterEgg.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
@@ -37,9 +38,14 @@ namespace Kelvane::Orvo {
 namespace {
 
 Point TileAt(engine::Vector2 screen) { return ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(screen)); }
-ParkEntity* EntityAt(engine::Vector2 screen) { return World::Instance()->CheckTile(TileAt(screen)); }
+ParkEntity* EntityAt(engine::Vector2 screen) {
+    ParkEntity* const touched = ParkTouches::ModelAt(screen);
+    return touched ? touched : World::Instance()->CheckTile(TileAt(screen));
+}
 
 }  // namespace
+
+ParkEntity* ParkTouches::ModelAt(engine::Vector2 screen) { return ParkEntityComponent::OwnerOf(CameraUtils::RaycastFromInput(screen)); }
 
 ParkTouches::ParkTouches(ParkEditor& editor) : editor(&editor) {}
 ParkTouches::~ParkTouches() {
@@ -123,8 +129,9 @@ void ParkTouches::OnTapHandler(Point2 tapPosition) {
 }
 
 void ParkTouches::TapOnPark(Point2 tapPosition) {
-    if (TapOnSurroundings(tapPosition) || TapOnEntrance(tapPosition)) return;
+    if (TapOnSurroundings(tapPosition)) return;
     ParkEntity* const tapped = EntityAt(tapPosition);
+    if (!tapped && TapOnEntrance(tapPosition)) return;
     if (tapped) EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{TutorialEvent::LastTapEntity, engine::Shared(tapped)});
     if (!tapped || CollectOrRepair(*tapped)) return editor->UnselectCurrentParkEntity();
     if (!TutorialManager::IsTutorialAllowingEntitySelection(*tapped)) return;

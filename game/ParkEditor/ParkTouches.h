@@ -26,6 +26,7 @@ public:
     enum class Cover : int32_t { ColorVariation, ScreenShot, BlueprintSelection, Tutorial };
     void SetCovered(Cover by, bool on);
 
+    static ParkEntity* ModelAt(Point2 position);  // the building that is seen there, also high above other tiles; or none
     // What a building holds is the player's: its cash, what it has made, a booth's cash of all around it; a broken ride is repaired.
     static void CollectAll(ParkEntity& entity);
 

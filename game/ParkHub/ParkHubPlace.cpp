@@ -7,7 +7,7 @@
 #include "game/Scenario/ScenariosDatabase.h"
 #include "game/ViewManager/ScreenParts.h"
 
-REFLECT(Kelvane::Orvo::ParkHubPlace, park, scenario, signHeight, radius, built, unbuilt)
+REFLECT(Kelvane::Orvo::ParkHubPlace, park, scenario, sign, radius, built, unbuilt)
 
 namespace Kelvane::Orvo {
 

@@ -9,7 +9,7 @@
 
 namespace Kelvane::Orvo {
 
-// Where a park stands on the map, or a scenario on its strip. Its sign hangs above it, and a tap on it counts as one on the sign.
+// Where a park stands on the map, or a scenario on its strip. Its sign follows it, and a tap on it counts as one on the sign.
 class ParkHubPlace final : public engine::Component {
 public:
     REFLECTED;
@@ -18,9 +18,9 @@ public:
     static ParkHubPlace* FindAt(engine::Vector2 position);  // below a touch, or none
 
     ParkHubMarkers park = ParkHubMarkers::None;
-    int32_t scenario = -1;  // its number, for a place on the strip
-    float signHeight = 10;  // of the sign above the ground
-    float radius = 40;      // that can be tapped
+    int32_t scenario = -1;           // its number, for a place on the strip
+    engine::Vector3 sign{0, 10, 0};  // where that stands, seen from the place
+    float radius = 40;               // that can be tapped
 
 protected:
     void OnStarted() override;  // a place on the strip shows whether there is a scenario for it

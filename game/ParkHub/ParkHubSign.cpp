@@ -39,8 +39,8 @@ void ParkHubSign::Show(ParkHubPlace& newPlace) {
 
 void ParkHubSign::OnLateUpdate() {
     const engine::Camera* const camera = CameraUtils::MainCamera();
-    if (!camera || !place || place->scenario < 0) return;
-    const engine::Vector3 point = camera->ToScreen(place->Host().Position() + engine::Vector3(0, place->signHeight, 0));
+    if (!camera || !place) return;
+    const engine::Vector3 point = camera->ToScreen(place->Host().Position() + place->sign);
     Host().SetPosition({point.x, point.y, 0});
 }
 

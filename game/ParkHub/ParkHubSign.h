@@ -16,14 +16,15 @@ namespace Kelvane::Orvo {
 class Countdown;
 class ParkHubPlace;
 
-// The sign of a place on the map: its name, and what the player should know before going there. Signs of parks know theirs from the template
-// and stay where it has them; those of scenarios are told, and keep above the place while the camera moves. Each has the parts that it needs.
+// The sign of a place on the map: its name, and what the player should know before going there. It keeps to the place on each shape of screen
+// and while the camera moves. Signs of parks know theirs from the template, those of scenarios are told. Each has the parts that it needs.
 class ParkHubSign final : public engine::Component {
 public:
     REFLECTED;
     void Show(ParkHubPlace& newPlace);  // of a scenario, or what is still to come
     void Refresh();                     // the player's level, a scenario or the corporations' challenge has changed
     void UI_Enter();
+    const ParkHubPlace* Place() const { return place.Get(); }
 
 protected:
     int FrameOrder() const override { return 30; }  // behind the camera

@@ -30,7 +30,7 @@ namespace Kelvane::Orvo {
 
 REFLECT(ParkHubView, parkSigns, scenarioSigns, backButton, medalsButton, welcomeBanner, dailyLoginBanner, scenarioDetails)
 REFLECT_BASE(ParkHubView, BaseView)
-REFLECT_OPERATIONS(ParkHubView, UI_BackToParkHUB, UI_OpenMedalsDetails)
+REFLECT_OPERATIONS(ParkHubView, UI_BackToParkHUB, UI_OpenMedalsDetails, UI_EnterMainPark)
 
 void ParkHubView::TransitionIn() {
     if (ParkHubManager* const hub = ParkHubManager::Instance()) hub->onStateChanged.Add({this, &ParkHubView::Refresh});
@@ -73,6 +73,8 @@ void ParkHubView::Refresh() {
 }
 
 void ParkHubView::UI_BackToParkHUB() { ParkHubManager::Instance()->GoBackToParkHUB(); }
+
+void ParkHubView::UI_EnterMainPark() { ParkHubManager::Instance()->ParkHubMarkerTapped(ParkHubMarkers::MainPark); }
 
 void ParkHubView::UI_OpenMedalsDetails() {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ScenarioMedalsValuesPanel});

@@ -25,6 +25,7 @@ public:
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_BackToParkHUB();
     void UI_OpenMedalsDetails();
+    void UI_EnterMainPark();  // where gifts wait
 
 private:
     void Refresh();  // by ParkHubManager::State; what follows from levels and scenarios, the signs ask themselves
@@ -33,7 +34,7 @@ private:
     RowList* scenarioSigns = nullptr;                                           // the same, only over the strip
     HideableHUDElement* backButton = nullptr;                                   // from the strip to the map
     engine::Button* medalsButton = nullptr;                                     // over the strip: what medals are worth
-    engine::SceneObject *welcomeBanner = nullptr, *dailyLoginBanner = nullptr;  // over the map. The second one: gifts wait in the main park
+    engine::SceneObject *welcomeBanner = nullptr, *dailyLoginBanner = nullptr;  // over the map. The second one while gifts wait
     ParkHubScenarioPanel* scenarioDetails = nullptr;
     std::shared_ptr<Timer> researchTimer;  // a research may be done while the player looks at the map
 };

@@ -22,7 +22,10 @@ const Tables tables(
                "CREATE TABLE groupApplications(groupId TEXT NOT NULL REFERENCES groups(id) ON DELETE CASCADE,"
                " player TEXT NOT NULL REFERENCES players(id) ON DELETE CASCADE, expires INTEGER NOT NULL, PRIMARY KEY(groupId, player))",
                "CREATE TABLE groupObjects(groupId TEXT NOT NULL REFERENCES groups(id) ON DELETE CASCADE, name TEXT, value TEXT NOT NULL,"
-               " PRIMARY KEY(groupId, name))"});
+               " PRIMARY KEY(groupId, name))",
+               // Whom a leader sent away. Neighbours don't come back to him by themselves.
+               "CREATE TABLE groupRefusals(groupId TEXT NOT NULL REFERENCES groups(id) ON DELETE CASCADE, player TEXT NOT NULL,"
+               " PRIMARY KEY(groupId, player))"});
 
 constexpr const char *ADMINS = "admins", *MEMBERS = "members", *PUBLIC_OBJECT = "CorporationData";
 constexpr int64_t MOST_MEMBERS = 50;
@@ -160,6 +163,9 @@ PlayFabResult<ChangeMemberRoleRequest> ChangeMemberRole(Caller& caller, const Ch
     }
     return {};
 }
+void SendAway(Caller& caller, const std::string& group, const std::string& player) {
+    caller.data.Run("INSERT OR IGNORE INTO groupRefusals VALUES(?, ?)", {group, player});
+}
 PlayFabResult<RemoveMembersRequest> RemoveMembers(Caller& caller, const RemoveMembersRequest& r) {
     for (const EntityKey& member : r.Members) {
         const std::string player = PlayerOf(member.Id), role = RoleIn(caller.data, r.Group.Id, player);
@@ -168,6 +174,7 @@ PlayFabResult<RemoveMembersRequest> RemoveMembers(Caller& caller, const RemoveMe
         if (player != caller.player && (own < 2 || RankOf(role) >= own))
             Refuse(NotAuthorized, "The player may not remove this member", 403);
         LeaveGroup(caller, player);
+        if (player != caller.player) SendAway(caller, r.Group.Id, player);
     }
     return {};
 }
@@ -340,8 +347,9 @@ engine::Json JoinGroup(Caller& caller, const engine::Json& arguments) {
     if (IsFull(caller, group, Number(arguments, "maxMembersAllowed"))) return "GroupIsFull";
     if (IsInviteOnly(caller, group) && !IsInvited(caller, group)) {
         const int64_t hours = std::clamp<int64_t>(Number(arguments, "expirationTime"), 1, 24 * 30);
-        caller.data.Run("INSERT OR IGNORE INTO groupApplications VALUES(?, ?, ?)",
-                        {group, caller.player, (caller.now + engine::TimeSpan(hours * engine::TimeSpan::PER_HOUR)).Ticks()});
+        const engine::DateTime expires = caller.now + engine::TimeSpan(hours * engine::TimeSpan::PER_HOUR);
+        caller.data.Run("INSERT INTO groupApplications VALUES(?, ?, ?) ON CONFLICT DO UPDATE SET expires=excluded.expires WHERE expires<=?",
+                        {group, caller.player, expires.Ticks(), caller.now.Ticks()});  // only one that has run out begins anew
         return "ApplicationSent";
     }
     Join(caller, group, caller.player, MEMBERS);
@@ -367,7 +375,10 @@ engine::Json AcceptGroupApplication(Caller& caller, const engine::Json& argument
 }
 engine::Json CancelGroupApplication(Caller& caller, const engine::Json& arguments) {
     const std::string group = Text(arguments, "groupID"), player = PlayerOf(Text(arguments, "playerEntityID"));
-    if (player != caller.player) NeedLeader(caller, group);
+    if (player != caller.player) {
+        NeedLeader(caller, group);
+        SendAway(caller, group, player);
+    }
     caller.data.Run("DELETE FROM groupApplications WHERE groupId=? AND player=?", {group, player});
     return true;
 }

@@ -3,6 +3,7 @@
 #include "services/PlayFab/Neighbours.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/codecs/Hash.h"
 #include "engine/core/Log.h"
@@ -16,11 +17,13 @@ namespace services {
 namespace {
 
 const Tables tables("Neighbours",
-                    {"CREATE TABLE neighbours(player TEXT PRIMARY KEY)", "CREATE TABLE neighbourhood(lastTurn INTEGER NOT NULL)"});
+                    {"CREATE TABLE neighbours(player TEXT PRIMARY KEY)", "CREATE TABLE neighbourhood(lastTurn INTEGER NOT NULL)",
+                     "ALTER TABLE neighbours ADD COLUMN cardsGiven INTEGER NOT NULL DEFAULT 0",
+                     "DELETE FROM neighbours"});  // they move in anew, with parks that are worth what players reach
 
 constexpr engine::TimeSpan TURN(10 * engine::TimeSpan::PER_MINUTE);
 constexpr int64_t TURNS_A_DAY = engine::TimeSpan::PER_DAY / TURN.Ticks(), MOST_TURNS = 3 * TURNS_A_DAY;  // who was away longer misses some
-constexpr int32_t HIGHEST_LEVEL = 60, LARGEST_CORPORATION = 12;
+constexpr int64_t HIGHEST_LEVEL = 60, FIRST_RANKED_LEVEL = 5, LARGEST_CORPORATION = 12;
 
 // One of them for one turn. He calls the backend as any player does, and has no right that others lack.
 struct Neighbour {
@@ -60,6 +63,7 @@ struct Neighbour {
         return std::atoll(
             First("SELECT value FROM statistics WHERE name=? AND version=0 AND player=?", {statistic, caller.player}).c_str());
     }
+    int64_t CardsGiven() { return std::atoll(First("SELECT cardsGiven FROM neighbours WHERE player=?", {caller.player}).c_str()); }
     std::string Group() { return GroupOf(caller.data, caller.player); }
     // His group, if somebody real is in it: among themselves they need not bother.
     std::string GroupWithPlayers() {
@@ -74,22 +78,60 @@ std::string IdOf(const std::string& name) { return engine::ToUpperHex(engine::Sh
 
 // ---- What everybody sees of them
 
+// In thousands, as the leaderboards count. Beginners take no part.
+int32_t AsScore(int64_t level, double parkValue) {
+    return level < FIRST_RANKED_LEVEL ? -1 : static_cast<int32_t>(std::min(parkValue / 1000, 2e9));
+}
+std::string BoardOf(int64_t level) { return "Level" + std::to_string(level) + "ParkValue"; }
+
 void ShowProgress(Neighbour& me, int64_t level, int64_t parkValue) {
-    const engine::Json* const vip = engine::Find(me.habits, "vip");
-    const auto thousands = static_cast<int32_t>(std::min<int64_t>(parkValue / 1000, std::numeric_limits<int32_t>::max()));
+    const bool isVip = engine::Find(me.habits, "vip") != nullptr;
+    const int32_t score = AsScore(level, static_cast<double>(parkValue));
     Serve(me.caller, "UpdatePlayerStatistics",
-          UpdatePlayerStatisticsRequest{{{"ParkValue", level < 5 ? -1 : thousands},
-                                         {"Level" + std::to_string(level) + "ParkValue", level < 5 ? -1 : thousands},
-                                         {"PlayerLevel", static_cast<int32_t>(level)},
-                                         {"IsVIP", vip != nullptr}}});
-    const engine::JsonMap information{{"playerName", me.name()},  {"hasCustomNickname", true},  {"playerLevel", level},
-                                      {"parkValueUL", parkValue}, {"mainParkValue", parkValue}, {"VIP", vip != nullptr}};
+          UpdatePlayerStatisticsRequest{
+              {{"ParkValue", score}, {BoardOf(level), score}, {"PlayerLevel", static_cast<int32_t>(level)}, {"IsVIP", isVip}}});
+    const engine::JsonMap information{{"playerName", me.name()},
+                                      {"hasCustomNickname", true},
+                                      {"playerLevel", level},
+                                      {"parkValueUL", parkValue},
+                                      {"mainParkValue", parkValue},
+                                      {"VIP", isVip},
+                                      {"totalCorpCardsDonated", me.CardsGiven()}};
     Serve(me.caller, "UpdateUserData",
           UpdateUserDataRequest{{{"PlayerBasicInfoSaveData.gd0", engine::WriteJson(information)}}, {}, UserDataPermission::Public});
 }
 
+// What a player's park is worth on his way through the levels, by the table's pairs of both. Between them it grows evenly.
+double ParkValueAt(const engine::Json& table, double level) {
+    const engine::JsonList& steps = table.at("parkValues").as_array();
+    const auto at = [&](size_t step, size_t column) { return steps[step].as_array()[column].to_number<double>(); };
+    size_t next = 1;
+    while (next + 1 < steps.size() && at(next, 0) < level) ++next;
+    const double share = (level - at(next - 1, 0)) / (at(next, 0) - at(next - 1, 0));
+    return at(next - 1, 1) * std::pow(at(next, 1) / at(next - 1, 1), share);
+}
+// Each level has a board of its own, where everybody stays with the park that he had then. So there is always somebody before and behind who
+// comes by: some left a level early, others late.
+void LeaveMarks(Neighbour& me, int64_t level) {
+    constexpr double EARLIEST = -0.5, LATEST = 1.6,
+                     APART = 0.618;  // levels; so much further does the next neighbour stand, round and round
+    const engine::JsonList& all = me.table.at("neighbours").as_array();
+    const double place = static_cast<double>(&me.habits - &all[0]) * APART;
+    UpdatePlayerStatisticsRequest marks;
+    for (int64_t passed = FIRST_RANKED_LEVEL; passed < level; ++passed) {
+        const double left = static_cast<double>(passed) + EARLIEST + (LATEST - EARLIEST) * (place - std::floor(place));
+        marks.Statistics.push_back({BoardOf(passed), AsScore(passed, ParkValueAt(me.table, left))});
+    }
+    Serve(me.caller, "UpdatePlayerStatistics", marks);
+}
+
 // The search index, which each member's game keeps up to date: the neighbours' entries in it, and the sums over all.
 void ShowInSearch(Neighbour& me, const std::string& group) {
+    const std::string name = me.First("SELECT name FROM groups WHERE id=?", {group});
+    if (name.empty()) {  // the last one has left
+        WriteTree(me.caller.data, "CorpDB/" + group, nullptr);
+        return WriteTree(me.caller.data, "CorpMembers/" + group, nullptr);
+    }
     engine::Json record = ReadTree(me.caller.data, "CorpDB/" + group);
     if (!record.is_object()) record = engine::JsonMap();
     engine::JsonMap& fields = record.get_object();
@@ -111,7 +153,7 @@ void ShowInSearch(Neighbour& me, const std::string& group) {
     }
     const auto count = static_cast<int64_t>(members.size());
     fields["CorpID"] = group;
-    fields["CorpName"] = me.First("SELECT name FROM groups WHERE id=?", {group});
+    fields["CorpName"] = name;
     fields["MemberCount"] = count;
     fields["AveragePlayerLevel"] = count ? levels / count : 0;
     fields["AverageParkValue"] = count ? parkValues / count : 0;
@@ -151,22 +193,39 @@ void SendGift(Neighbour& me) {
 void Say(Neighbour& me, const char* list);
 void AskForCards(Neighbour& me);
 
-// Follows an invitation, or looks for a corporation that a player has founded.
+// By the rules that the game has for all: the level for corporations, and what this one asks for. Who was sent away once needs an invitation.
+bool MayJoin(Neighbour& me, const std::string& group) {
+    const auto rules =
+        engine::ParseJson(me.First("SELECT value FROM groupObjects WHERE groupId=? AND name='CorporationData'", {group})).value_or(nullptr);
+    return me.Statistic("PlayerLevel") >= Number(rules, "MinPlayerLevel") &&
+           me.Statistic("ParkValue") * 1000 >= Number(rules, "MinParkValue") &&
+           me.First("SELECT 1 FROM groupRefusals WHERE groupId=? AND player=?", {group, me.caller.player}).empty();
+}
+std::string FindCorporation(Neighbour& me) {
+    for (const std::string& group : me.List("SELECT DISTINCT groupId FROM groupMembers JOIN groups ON groups.id=groupId"
+                                            " WHERE player NOT IN (SELECT player FROM neighbours) ORDER BY name",
+                                            {}))
+        if (MayJoin(me, group)) return group;
+    return "";
+}
+
+// Follows an invitation, or looks for a corporation in which somebody real is. One that players have left is left too.
 void LookForCorporation(Neighbour& me) {
-    if (!GroupOf(me.caller.data, me.caller.player).empty()) return;
-    std::string group = me.First("SELECT groupId FROM groupInvitations WHERE player=? AND expires>? ORDER BY expires",
-                                 {me.caller.player, me.caller.now.Ticks()});
-    if (!group.empty()) {
+    const std::string old = me.Group();
+    if (me.Statistic("PlayerLevel") < Number(me.table, "corporationsFromLevel") || !me.GroupWithPlayers().empty()) return;
+    const std::string invitation = me.First("SELECT groupId FROM groupInvitations WHERE player=? AND expires>? ORDER BY expires",
+                                            {me.caller.player, me.caller.now.Ticks()});
+    const std::string group = invitation.empty() ? FindCorporation(me) : invitation;
+    if (group.empty()) return;
+    if (!old.empty()) {
+        LeaveGroup(me.caller, me.caller.player);
+        ShowInSearch(me, old);
+    }
+    if (!invitation.empty())
         Serve(me.caller, "AcceptGroupInvitation", AcceptGroupInvitationRequest{{group, "group"}});
-    } else {
-        group = me.First(
-            "SELECT groupId FROM groupMembers JOIN groups ON groups.id=groupId WHERE player NOT IN (SELECT player FROM neighbours)"
-            " ORDER BY name",
-            {});
-        if (group.empty()) return;
+    else
         Run(me.caller, "JoinGroup",
             engine::JsonMap{{"groupID", group}, {"maxMembersAllowed", LARGEST_CORPORATION}, {"expirationTime", 72}});
-    }
     if (!IsMember(me.caller.data, group, me.caller.player)) return;
     ShowInSearch(me, group);
     Say(me, "hellos");
@@ -223,7 +282,7 @@ void InviteNewcomer(Neighbour& me) {
         "SELECT player FROM statistics WHERE name='PlayerLevel' AND value>=? AND player NOT IN (SELECT player FROM neighbours)"
         " AND player NOT IN (SELECT player FROM groupMembers) AND player NOT IN (SELECT player FROM groupInvitations WHERE expires>?)"
         " ORDER BY player",
-        {Number(me.table, "invitesFromLevel"), me.caller.now.Ticks()});
+        {Number(me.table, "corporationsFromLevel"), me.caller.now.Ticks()});
     if (player.empty()) return;
     Serve(me.caller, "InviteToGroup", InviteToGroupRequest{{me.Group(), "group"}, EntityOf(player)});
     WriteLetter(me, player, INVITATION, "view__clan__title__invitation");
@@ -247,11 +306,13 @@ void DonateCards(Neighbour& me) {
         " ORDER BY player IN (SELECT player FROM neighbours), time",
         {group, me.caller.player});
     if (requester.empty()) return;
+    const int64_t amount = me.random.Range(1, 3);
     Run(me.caller, "DonateItem",
         engine::JsonMap{{"sharedGroupId", group},
                         {"tradeRequestID", requester},
                         {"tradeItemID", me.First("SELECT item FROM cardRequests WHERE player=?", {requester})},
-                        {"amount", me.random.Range(1, 3)}});
+                        {"amount", amount}});
+    me.caller.data.Run("UPDATE neighbours SET cardsGiven=cardsGiven+? WHERE player=?", {amount, me.caller.player});
 }
 // To the challenge that members looked at last.
 void AddStars(Neighbour& me) {
@@ -271,6 +332,7 @@ void Build(Neighbour& me) {
     const int64_t level = me.Statistic("PlayerLevel"), thousands = std::max<int64_t>(me.Statistic("ParkValue"), 4);
     ShowProgress(me, std::min<int64_t>(level + (me.random.Range(0, 10) == 0), HIGHEST_LEVEL),
                  1000 * (thousands + 1 + thousands * me.random.Range(0, 3) / 100));
+    if (const std::string group = me.Group(); !group.empty()) ShowInSearch(me, group);
     // Gifts and mail are opened, whatever is in them.
     me.caller.data.Run("DELETE FROM items WHERE player=?", {me.caller.player});
     me.caller.data.Run("DELETE FROM mails WHERE player=?", {me.caller.player});
@@ -297,10 +359,12 @@ void Try(Neighbour& me, void (*act)(Neighbour&)) {
 }
 
 void MoveIn(Neighbour& me) {
-    me.caller.data.Run("INSERT OR IGNORE INTO neighbours VALUES(?)", {me.caller.player});
+    me.caller.data.Run("INSERT OR IGNORE INTO neighbours(player) VALUES(?)", {me.caller.player});
     me.caller.data.Run("INSERT OR IGNORE INTO players(id, name, country, created, lastLogin) VALUES(?, ?, 'CA', ?, ?)",
                        {me.caller.player, me.name() + "#", me.caller.now.Ticks(), me.caller.now.Ticks()});
-    ShowProgress(me, Number(me.habits, "level"), Number(me.habits, "parkValue"));
+    const int64_t level = std::max(Number(me.habits, "level"), me.Statistic("PlayerLevel"));
+    ShowProgress(me, level, std::max(Number(me.habits, "parkValue"), 1000 * me.Statistic("ParkValue")));
+    LeaveMarks(me, level);
     const std::string corporation = Text(me.habits, "corporation");
     if (corporation.empty()) return;
     std::string group = me.First("SELECT id FROM groups WHERE name=?", {corporation});
@@ -335,7 +399,7 @@ void Live(Backend& backend, const engine::Json& table, int64_t turn) {
 
 // Whoever real has the last word in a chat is answered within some minutes, and who has just come in is greeted. One of them does it.
 void AnswerPlayers(Backend& backend, const engine::Json& table, int64_t minute) {
-    constexpr int64_t HAS_JOINED = 5;  // the chat's kind of line
+    constexpr int64_t TYPED = 1, HAS_JOINED = 5;  // the chat's kinds of lines
     const auto now = engine::DateTime::FromTicks(minute * engine::TimeSpan::PER_MINUTE);
     std::vector<std::pair<std::string, std::string>> lines;
     backend.database.Query(
@@ -346,15 +410,15 @@ void AnswerPlayers(Backend& backend, const engine::Json& table, int64_t minute) 
     const engine::JsonList& neighbours = table.at("neighbours").as_array();
     engine::Random random(static_cast<uint64_t>(minute));
     for (const auto& [group, text] : lines) {
-        const auto line = engine::ParseJson(text);
+        const int64_t kind = Number(engine::ParseJson(text).value_or(nullptr), "chatMessageType");
+        if (kind != TYPED && kind != HAS_JOINED) continue;
         const auto first = static_cast<size_t>(random.Range(0, static_cast<int32_t>(neighbours.size())));
         for (size_t i = 0; i < neighbours.size(); ++i) {
             const engine::Json& habits = neighbours[(first + i) % neighbours.size()];
             Neighbour me{{backend, IdOf(Text(habits, "name")), now}, table, habits, random};
             if (me.Group() != group) continue;
-            const bool hasJoined = line && Number(*line, "chatMessageType") == HAS_JOINED;
-            Say(me, hasJoined ? "greetings" : "answers");
-            if (hasJoined) Try(me, AskForCards);  // so that there is something to do
+            Say(me, kind == HAS_JOINED ? "greetings" : "answers");
+            if (kind == HAS_JOINED) Try(me, AskForCards);  // so that there is something to do
             break;
         }
     }

@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/models/BuiltModel.h"
+#include "engine/physics/ModelCollider.h"
 #include "engine/render/Material.h"
 #include "engine/render/Renderer.h"
 #include "engine/resources/Assets.h"
@@ -51,6 +52,11 @@ constexpr const char* MODELS = "Models/";
 }  // namespace
 
 // ---- Its model
+
+ParkEntity* ParkEntityComponent::OwnerOf(const engine::Collider* model) {
+    const auto* const looks = model ? model->Host().GetAbove<ParkEntityComponent>() : nullptr;
+    return looks ? looks->GetParkEntity() : nullptr;
+}
 
 PreloadRequest ParkEntityComponent::CreatePreloadRequest(const std::string& assetName) { return PreloadRequest(MODELS + assetName); }
 
@@ -111,6 +117,7 @@ void ParkEntityComponent::Install(const engine::Template& modelTemplate, bool /*
     model = &modelTemplate.Instantiate(visualComponentsParent.Get());
     model->SetLocalPosition({0, 0, 0});
     model->SetAsFirstSibling();
+    model->Add<engine::ModelCollider>();
     colors->InitializeEntityColors();
     ReloadRendererReferences();
     if (fireworks) fireworks->Initialize();

@@ -11,6 +11,7 @@
 
 namespace engine {
 class AudioSource;
+class Collider;
 class Renderer;
 class Template;
 }  // namespace engine
@@ -39,6 +40,7 @@ public:
     // The model of a card or skin, also for who reads ahead.
     static PreloadRequest CreatePreloadRequest(const std::string& assetName);
     bool IsModelLoaded() const { return model.Get() != nullptr; }
+    static ParkEntity* OwnerOf(const engine::Collider* model);  // none when something else was hit, or nothing
 
     // The skin's model in place of the one now, which stays when there is no such skin. Empty: the card's own.
     void ApplySkin(const std::string& skinId);

@@ -150,6 +150,23 @@ TEST_F(LayoutTest, WhoComesGoesOrIgnoresLayoutsIsNoticed) {
     EXPECT_EQ(Place(b), "50,0 30x10");
 }
 
+TEST_F(LayoutTest, ACopyOfWhatWasArrangedWantsNoMoreRoomThanItsOriginal) {
+    auto& column = Group<ColumnLayout>({100, 400});
+    column.SetStretches(true);
+    RectTransform& picture = Child(column, 30, 50);
+    picture.Host().Add<LayoutElement>().SetFlexibleHeight(1);
+    Frame();
+    EXPECT_EQ(Place(picture), "0,0 100x400");
+
+    SceneObject& copy = SceneObject::Copy(column.Host(), &canvas->Host());
+    copy.Rect()->SetHeight(80);
+    auto& row = Group<RowLayout>({500, 100});
+    SceneObject& alone = SceneObject::Copy(picture.Host(), &row.Host());
+    Frame();
+    EXPECT_EQ(Place(*copy.Children()[0]->Rect()), "0,0 100x80");
+    EXPECT_EQ(Place(*alone.Rect()), "0,0 30x100");
+}
+
 // Counts how often it is asked.
 class Asked : public LayoutElement {
 public:

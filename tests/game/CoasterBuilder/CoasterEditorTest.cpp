@@ -7,6 +7,7 @@
 #include "engine/render/Renderer.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/SceneWorld.h"
+#include "engine/spline/Spline.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
@@ -38,6 +39,7 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/ParkUtils.h"
+#include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorView.h"
 #include "game/Player/Wallet.h"
@@ -102,6 +104,25 @@ TEST_F(CoasterEditorTest, ATrackClosesFromWhereverItComesHome) {
             EXPECT_TRUE(Track().Track().IsClosed()) << "from " << aside << " aside and " << ahead << " ahead";
             while (Track().GetNumberOfActions()) Track().UndoLastAction();
         }
+}
+
+TEST_F(CoasterEditorTest, NoPlaceIsOfferedWhereItsTrainRuns) {
+    Open();
+    LookAt({32, 20});
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    Pass(1);
+    const engine::Spline& curve = Coaster().track->Curve();
+    for (float way = 20; way < curve.Length(); way += 40) {
+        LookAt(ParkUtils::CalculateGridPoint(curve.At(way).position));
+        Build("Prop_OakTree");
+        const Point offered = ParkEditor::Instance()->Placement().CurrentParkEntity()->PositionInGrid();
+        for (float at = 0; at < curve.Length(); ++at)
+            EXPECT_NE(ParkUtils::CalculateGridPoint(curve.At(at).position), offered) << "at " << way;
+        if (way == 20) Picture("OfferedBesideTrack");
+        Press("cancelButton");
+    }
 }
 
 TEST_F(CoasterEditorTest, ASpecialPieceIsDraggedOntoTheTrackMirroredAndTakenBack) {

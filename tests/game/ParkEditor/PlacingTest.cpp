@@ -178,6 +178,40 @@ TEST_F(PlacingTest, NoPathIsCutUnasked) {
     Picture("PlacingOnPath");
 }
 
+// By its model, which rises above the tiles behind it: to select it, and to pull it along.
+TEST_F(PlacingTest, ABuildingIsTouchedByItsRoof) {
+    Open();
+    LookAt({32, 20});
+    BuildAt("Flat_MerryGoRound", {32, 18});
+    BuildAt("Prop_OakTree", {33, 21});
+    const auto ride = EntityOf("Flat_MerryGoRound");
+    const engine::Vector2 roof = ScreenOf({33, 21});  // the tree stands behind it there
+    Host().Tap(roof);
+    PlayScript();
+    Picture("PlacingRoof");
+    EXPECT_EQ(ParkEditor::Instance()->Selection().CurrentParkEntity(), ride.get());
+    HoldTile({33, 19});
+    Host().Drag(roof, roof + engine::Vector2(200, 0), 20);
+    PlayScript();
+    EXPECT_GT(Placement().CurrentParkEntity()->PositionInGrid().x, 32);
+}
+
+// From the street one sees no place for a ride; the camera goes to the one that is offered.
+TEST_F(PlacingTest, AnOfferedPlaceIsFreeAndSeen) {
+    Open();
+    for (const Point look : {Point{32, -20}, Point{2, 60}, Point{32, 12}}) {
+        LookAt(look);
+        Build(RIDE);
+        Pass(2);
+        ASSERT_TRUE(Placement().InConstructionMode());
+        EXPECT_TRUE(Placement().IsValidPlacement()) << look.ToString();
+        const engine::Vector2 place = ScreenOf(Placement().CurrentParkEntity()->PositionInGrid());
+        EXPECT_TRUE((engine::Rect{0, 0, screen.x, screen.y}.Contains(place))) << look.ToString();
+        Picture("PlacingFrom" + look.ToString());
+        Press("cancelButton");
+    }
+}
+
 TEST_F(PlacingTest, NothingIsPlacedWhereItDoesNotFit) {
     Open();
     LookAt({32, 20});

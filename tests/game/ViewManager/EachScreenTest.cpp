@@ -9,6 +9,7 @@
 #include "engine/records/Enum.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/SceneWorld.h"
+#include "engine/ui/RectTransform.h"
 #include "game/Achievements/AchievementsView.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
 #include "game/Cardulum/Views/CardCeremony.h"
@@ -30,6 +31,8 @@
 #include "game/Park/BigParkPreviewView.h"
 #include "game/Park/Park.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
+#include "game/ParkHub/ParkHubPlace.h"
+#include "game/ParkHub/ParkHubSign.h"
 #include "game/Player/Settings/SettingsView.h"
 #include "game/Scenario/ScenarioGoalRewardView.h"
 #include "game/Scenario/ScenarioRewardRecapView.h"
@@ -94,6 +97,11 @@ protected:
             .knowsNoLatin = language == Language::Japanese && page.view != View::DebugPanel && page.view != View::LogWindow};
         measure.followsPark = std::ranges::count(FOLLOW_PARK, page.name) > 0;
         for (const ScreenFault& fault : measure.Find(RootOf(*view))) Blame(page.name, fault.element, fault.what, where);
+        for (const ParkHubSign* const sign : view->Host().GetAllBelow<ParkHubSign>()) {
+            const engine::Rect box = sign->Rect()->WorldRect();
+            if (ParkHubPlace::FindAt({box.Center().x, box.Max().y}) != sign->Place())
+                Blame(page.name, sign->Host().Name(), "stands away from its island", where);
+        }
         if (std::getenv("PICTURES")) SavePicture("Each-" + page.name + "-" + device.name + "-" + engine::ToText(language));
     }
     void LookOnEach(const std::vector<Device>& devices, const Page& page, Language language) {
@@ -111,19 +119,29 @@ protected:
             LookOnEach(devices, {page.name + "-Tab" + std::to_string(i + 1), page.view}, language);
         }
     }
+    // Also one that the other test opens.
+    bool IsAnyScreenAsked() {
+        return std::ranges::any_of(ALL_PLACES, [this](Place place) {
+            return std::ranges::any_of(PagesOf(place), [](const Page& page) { return IsAsked("SCREENS", page.name); });
+        });
+    }
     void LookAt(const std::vector<Place>& places) {
         const bool isWhole = std::getenv("EACH_SCREEN") != nullptr;
         std::vector<Device> devices;
         for (const Device& device : DEVICES)
             if (IsAsked("DEVICES", device.name, isWhole ? "" : "Phone")) devices.push_back(device);
+        std::vector<Language> languages;
+        for (int32_t i = 0; i < static_cast<int32_t>(Language::Count); ++i)
+            if (IsAsked("LANGUAGES", engine::ToText(static_cast<Language>(i)), isWhole ? "English|German|Japanese" : "German"))
+                languages.push_back(static_cast<Language>(i));
+        ASSERT_FALSE(devices.empty() || languages.empty()) << "DEVICES or LANGUAGES name none";
         screen = devices.front().screen;
         OpenRichPark();
+        ASSERT_TRUE(IsAnyScreenAsked()) << "SCREENS names none";
         for (const Place place : places) {
             Use(devices.front());
             GoTo(place);
-            for (int32_t i = 0; i < static_cast<int32_t>(Language::Count); ++i) {
-                const auto language = static_cast<Language>(i);
-                if (!IsAsked("LANGUAGES", engine::ToText(language), isWhole ? "English|German|Japanese" : "German")) continue;
+            for (const Language language : languages) {
                 Localization::Instance()->ChangeLanguage(language);
                 Pass(1);
                 LookAtAll(PagesOf(place), devices, language);
@@ -164,6 +182,7 @@ protected:
                                                 View::TutorialView,       View::SkipTutoPopupView,       View::ChooseSaveGamePopupView,
                                                 View::ConfirmationView,   View::ScenarioGoalRewardView,  View::ScenarioRewardRecapView,
                                                 View::BigParkPreviewView, View::FriendsHUDView};
+    static constexpr Place ALL_PLACES[]{Place::Park, Place::CorpChallenge, Place::WaterPark, Place::Scenario, Place::Map};
     engine::Ref<engine::SceneObject> notch;
 };
 

@@ -270,7 +270,7 @@ private:
         if (seen.width < 4 || seen.height < 4) return;
         for (const engine::Canvas::Hit& hit : engine::Canvas::HitsAt(seen.Center())) {
             if (IsBelow(hit.rect->Host(), *piece.object)) return;
-            if (!IsBelow(hit.rect->Host(), view)) return;  // another screen lies over it
+            if (!IsBelow(hit.rect->Host(), view)) return;                   // another screen lies over it
             if (NameOf(hit.rect->Host()) == NameOf(*piece.object)) return;  // guests' thoughts pass before one another
             return Say(piece, "can't be touched in its middle, where " + NameOf(hit.rect->Host()) + " lies");
         }
@@ -343,8 +343,9 @@ private:
     // Whether the picture really hides some of it: its corners may be clear.
     bool Covers(const Piece& piece, const Rect& common, const Rect& text) const {
         const engine::Image& image = *piece.image;
-        if (piece.alpha * image.GetColor().a < 0.85f || common.width * common.height < 0.08f * text.width * text.height) return false;
-        if (common.height < text.height / 4) return false;  // it is crossed out
+        if (piece.alpha * image.GetColor().a < 0.85f || common.width * common.height < 0.03f * text.width * text.height) return false;
+        const bool isCrossedOut = common.height < text.height / 4 && common.y > text.y && common.Max().y < text.Max().y;
+        if (isCrossedOut) return false;
         const auto& picture = image.GetPicture();
         if (!picture || picture->border != engine::Vector4(0)) return true;
         Vector2 size = piece.box.Size();

@@ -284,8 +284,12 @@ void ScreenTour::AddDialogs(std::vector<Page>& pages) {
         Ask(View::ProgressionMapExtraCardMenuView,
             std::vector{CardOf("Flat_Teacups"), CardOf("Flat_SkySwings"), CardOf("Flat_GoldenCarousel"), CardOf("Metallic_BYO")});
     });
-    const auto openPack = [this](int taps) {
-        GivePack({{"Flat_GoldenCarousel", 2}, {"Flat_GrandWheel", 2}});
+    const auto openPack = [this](int taps, bool answersTouch = false) {
+        const auto pack = engine::Make<CardPack>();
+        pack->cardPackData = CardPack::GetCardPackOfPackId("CardPack_03");
+        for (const char* const card : {"Flat_GoldenCarousel", "Flat_GrandWheel"}) pack->AddCard(CardOf(card), 2);
+        pack->OpenPack(true, *CardInventory::Instance());
+        CardInventory::StartOpenPackCeremony(pack, {.answersTouch = answersTouch});
         PassUntil([] { return IsOpen(View::CeremonyView); }, 10);
         for (int i = 0; i < taps; ++i) {
             Pass(2);
@@ -297,6 +301,11 @@ void ScreenTour::AddDialogs(std::vector<Page>& pages) {
     add("Pack", View::CeremonyView, [=] { openPack(0); });
     add("Card", View::CeremonyView, [=] { openPack(2); });
     add("Recap", View::CeremonyView, [=] { openPack(4); });
+    add("RecapOfMission", View::CeremonyView, [=, this] {
+        MissionView::Open();
+        Pass(1);
+        openPack(4, true);
+    });
     add("", View::FenceDialogView, [this] {
         EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
         Pass(0.5);

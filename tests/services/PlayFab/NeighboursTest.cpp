@@ -8,11 +8,14 @@ namespace {
 
 class NeighboursTest : public PlayersTest {
 protected:
-    // A player founds a corporation and looks in every so often. Answers how much of each thing he finds after some days.
-    std::map<std::string, size_t> PlayAlone(int days, int looksADay) {
+    std::unique_ptr<Player> MoveIn() {
         backend = std::make_shared<Backend>("", [this] { return Host().UtcNow(); });
         backend->hasNeighbours = true;
-        auto ada = LogIn("Ada");
+        return LogIn("Ada");
+    }
+    // A player founds a corporation and looks in every so often. Answers how much of each thing he finds after some days.
+    std::map<std::string, size_t> PlayAlone(int days, int looksADay) {
+        auto ada = MoveIn();
         const EntityKey group = ada->Ask(&PlayFabClientAPI::CreateGroup, {"Night Owls"}).result->Group;
         const engine::JsonMap challenge{{"groupId", group.Id}, {"eventId", "spring"}};
         ada->Run("CreateTradeRequest", {{"sharedGroupId", group.Id}, {"itemID", "Flat_Teacups"}, {"amount", 10}});
@@ -43,6 +46,75 @@ TEST_F(NeighboursTest, LiveTheSameLifeHoweverOftenSomebodyLooks) {
     for (const auto& [what, count] : life) EXPECT_GT(count, 0u) << what;
     Start();
     EXPECT_EQ(PlayAlone(4, 24), life);
+}
+
+// What a simulated player's park is worth by the day. Whoever looks at a leaderboard finds somebody to overtake, and somebody behind.
+TEST_F(NeighboursTest, StandNearAPlayerForAMonth) {
+    constexpr struct {
+        double day;
+        int32_t level, thousands;
+    } MONTH[]{{0.01, 5, 12},   {0.02, 8, 60},    {0.04, 11, 330},  {0.1, 15, 1400}, {1, 17, 1900},   {2, 18, 2200},
+              {3, 20, 2800},   {5, 21, 6900},    {7, 23, 15000},   {9, 25, 31000},  {11, 28, 47000}, {14, 32, 78000},
+              {18, 35, 98000}, {21, 38, 121000}, {25, 41, 167000}, {30, 44, 200000}};
+    auto ada = MoveIn();
+    double today = 0;
+    for (const auto& [day, level, thousands] : MONTH) {
+        SCOPED_TRACE(level);
+        Wait(day - std::exchange(today, day));
+        const std::string own = "Level" + std::to_string(level) + "ParkValue";
+        ada->Ask(&PlayFabClientAPI::UpdatePlayerStatistics, {{{"ParkValue", thousands}, {own, thousands}}});
+        for (const std::string& board : {own, std::string("ParkValue")}) {
+            const auto all =
+                ada->Ask(&PlayFabClientAPI::GetLeaderboard, {.StatisticName = board, .MaxResultsCount = 50}).result->Leaderboard;
+            const auto found = std::ranges::find(all, ada->id, &PlayerLeaderboardEntry::PlayFabId);
+            ASSERT_NE(found, all.end());
+            if (found == all.begin()) {
+                EXPECT_TRUE(board == "ParkValue" && day > 21) << board << ": nobody is left to overtake";
+                continue;
+            }
+            EXPECT_LE((found - 1)->StatValue, 2.5 * thousands) << board << ": the next one is out of reach";
+            EXPECT_TRUE(found + 1 != all.end() && (found + 1)->StatValue > 0) << board << ": nobody is behind";
+        }
+    }
+}
+
+TEST_F(NeighboursTest, KeepTheRulesOfCorporations) {
+    auto ada = MoveIn();
+    const auto liveFor = [&](int days) {
+        for (int hour = 0; hour < 24 * days; ++hour) {
+            Wait(1. / 24);
+            ada->Run("GetDateTime");
+        }
+    };
+    const auto found = [&](const char* name, int64_t leastLevel) {
+        const EntityKey group = ada->Ask(&PlayFabClientAPI::CreateGroup, {name}).result->Group;
+        const std::string rules = engine::WriteJson(engine::JsonMap{{"MinPlayerLevel", leastLevel}, {"MinParkValue", -1}});
+        ada->Ask(&PlayFabClientAPI::SetObjects, {group, {{"CorporationData", rules}}});
+        liveFor(1);
+        return group;
+    };
+    const auto levels = [&](const EntityKey& group) {  // of the neighbours in it, by their ids
+        std::map<std::string, int64_t> found;
+        backend->database.Query(
+            "SELECT player, value FROM groupMembers JOIN neighbours USING(player) JOIN statistics USING(player)"
+            " WHERE groupId=? AND name='PlayerLevel'",
+            {group.Id}, [&](const Database::Row& row) { found[row.Text(0)] = row.Number(1); });
+        return found;
+    };
+
+    const EntityKey strict = found("Night Owls", 25);
+    const auto members = levels(strict);
+    ASSERT_FALSE(members.empty());
+    for (const auto& [player, level] : members) EXPECT_GE(level, 25);
+    const std::string removed = members.begin()->first;
+    ada->Ask(&PlayFabClientAPI::RemoveMembers, {strict, {EntityOf(removed)}});
+    liveFor(2);
+    EXPECT_FALSE(levels(strict).contains(removed)) << "who was removed stays away";
+
+    ada->Ask(&PlayFabClientAPI::RemoveMembers, {strict, {EntityOf(ada->id)}});
+    const EntityKey second = found("Early Birds", 16);
+    EXPECT_GE(levels(second).size(), 4u) << "they leave what players have left";
+    EXPECT_TRUE(levels(strict).empty());
 }
 
 TEST_F(NeighboursTest, AnEmptyWorldStaysEmpty) {
