@@ -139,6 +139,7 @@ TEST_F(CoasterChallengeTest, EndsWhileTheBuilderIsOpen) {
     ASSERT_TRUE(end);
     Host().Sleep((*end - TimeManager::Instance().GetDateTime()).TotalSeconds() + 5);
     Pass(3);
+    EXPECT_GT(*Challenges().GetEnd(), TimeManager::Instance().GetDateTime()) << "the next one has a week";
     EXPECT_EQ(Challenges().CurrentChallengeId(), "LongWoodie");
     ASSERT_TRUE(Builder().IsOpen());
     Test();

@@ -2,8 +2,10 @@
 #include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/PropData.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
@@ -45,6 +47,17 @@ TEST_F(ColoursTest, ARideIsPainted) {
     EXPECT_EQ(EntityOf(RIDE)->colors.mainColorCardId, main);
     EXPECT_EQ(EntityOf(RIDE)->colors.secondaryColorCardId, second);
     Picture("ColoursKept");
+}
+
+TEST_F(ColoursTest, ARideKeepsThemInTheBox) {
+    Open();
+    LookAt({32, 20});
+    BuildAt(RIDE, {30, 18});
+    const std::shared_ptr<ParkEntity> ride = EntityOf(RIDE);
+    ASSERT_TRUE(ride);
+    ride->trackColors.mainColorCardId = "A";
+    ASSERT_TRUE(CardInventory::Instance()->AddParkEntityInBox(*ride));
+    EXPECT_EQ(CardInventory::Instance()->PeekParkEntityDataFromBox(RIDE)->mainTrackColorCardId, "A");
 }
 
 }  // namespace

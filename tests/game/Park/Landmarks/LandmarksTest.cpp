@@ -178,7 +178,12 @@ TEST_F(LandmarksTest, AHelicopterBringsCards) {
     ASSERT_EQ(Landmarks().GetHeliport().CurrentState(), HeliportViewState::InProgress);
     TouchMarker(LandmarkMarkerEnum::Heliport);
     const uint64_t tickets = Tickets();
-    int32_t steps = 0;
+    const engine::TimeSpan left = *Landmarks().GetHeliport().GetHelicopterEndsIn();
+    TapElement(View::HeliportView, "speedUpButton");
+    Reopen();
+    EXPECT_LT(*Landmarks().GetHeliport().GetHelicopterEndsIn(), left - engine::TimeSpan::FromMinutes(rules.timeSkipped - 1));
+    TouchMarker(LandmarkMarkerEnum::Heliport);
+    int32_t steps = 1;
     for (; Landmarks().GetHeliport().CurrentState() == HeliportViewState::InProgress; ++steps)
         TapElement(View::HeliportView, "speedUpButton");
     EXPECT_EQ(Tickets(), tickets - static_cast<uint64_t>(steps * rules.costToSkip));
