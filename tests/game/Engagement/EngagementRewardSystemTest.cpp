@@ -39,6 +39,14 @@ TEST_F(EngagementRewardSystemTest, PaysInTheMainPark) {
     EXPECT_EQ(Money(), "500 4 2 ");
 }
 
+TEST_F(EngagementRewardSystemTest, CountsPacks) {
+    RewardRequest two;
+    two.rewardType = RewardEnum::CardPack;
+    two.amount = 2;
+    two.cardPackIdentificationName = "Pack_Reward_Large";
+    EXPECT_EQ(two.GetReward().cardPacks.size(), 2u);
+}
+
 TEST_F(EngagementRewardSystemTest, PaysWhatHasADialogOnlyWhenThePlayerAccepts) {
     constexpr const char* OFFER =
         R"({"requests":[{"rewardType":1,"amount":5,"popupValue":"{\"title\":\"Yours\",\"acceptButtonString\":\"Yes\"}"}]})";

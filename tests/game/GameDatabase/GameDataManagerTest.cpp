@@ -4,6 +4,7 @@
 
 #include "engine/codecs/Base64.h"
 #include "engine/codecs/Gzip.h"
+#include "engine/files/Preferences.h"
 #include "game/Backend/TitleDataManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/SaveManager/Compression.h"
@@ -143,6 +144,16 @@ TEST_F(GameDataManagerTest, DropsADamagedVersionAndTakesItAnew) {
         LoadTitleData();
         EXPECT_EQ(State(), "91.3 new") << file;
     }
+}
+
+TEST_F(GameDataManagerTest, TablesThatBroughtTheGameDownRestUntilOthersArePublished) {
+    Publish("91.3", "bad");
+    LoadTitleData();
+    engine::Engine::Get().GetPreferences().SetInt("DownloadedDataFailedStarts", 3);
+    EXPECT_FALSE(GameDataManager::UseUpdatedTables());
+    Publish("91.4", "good");
+    LoadTitleData();
+    EXPECT_TRUE(GameDataManager::UseUpdatedTables());
 }
 
 TEST_F(GameDataManagerTest, AStopAtAnyMomentLeavesAWholeVersion) {

@@ -107,6 +107,23 @@ TEST_F(TaskScreensTest, ALessonBringsAnotherMission) {
     EXPECT_EQ(count(), 3);
 }
 
+TEST_F(TaskScreensTest, ABeginnersMissionThatIsDoneCanBeClaimedAtAnyLevel) {
+    Open();
+    const auto findFirst = [] {
+        const auto& missions = Missions().Missions();
+        const auto found = std::ranges::find_if(missions, [](const auto& mission) { return mission && mission->Row().isTutorial; });
+        return found == missions.end() ? nullptr : *found;
+    };
+    ASSERT_TRUE(findFirst());
+    findFirst()->Resolve();
+    Account::Instance()->playerLevel = 12;  // at which there are no new ones
+    Account::Instance()->SaveAccount();
+    Pass(3);
+    Reopen();
+    ASSERT_TRUE(findFirst());
+    EXPECT_EQ(findFirst()->State(), MissionState::Resolved);
+}
+
 TEST_F(TaskScreensTest, AMissionIsFinishedForTickets) {
     OpenParkOfLevel(12);
     const std::vector<std::shared_ptr<Mission>> missions = Missions().Missions();

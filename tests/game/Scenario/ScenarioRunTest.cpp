@@ -145,6 +145,27 @@ TEST_F(ScenarioRunTest, EndsWithItsTimeAndLetsThePlayerLookAround) {
     EXPECT_EQ(ScenarioManager::GetResult(ScenarioSmallBuildings), 0) << "finished without a medal";
 }
 
+TEST_F(ScenarioRunTest, AWeakerRunTakesNoMedalAway) {
+    OpenMap();
+    Enter();
+    std::vector<int32_t> won(static_cast<size_t>(ScenarioSmallBuildings) + 1, -1);
+    won.back() = 2;
+    Account::Instance()->Set(&AccountSaveData::scenarioResults, won);
+    Host().Sleep(8 * 24 * 3600);
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::ScenarioGoalRewardView); }));
+    Pass(1.5);
+    TapElement(View::ScenarioGoalRewardView, "look");
+    Pass(1);
+    TapElement(View::MainHUDView, "parkHubButton");
+    Pass(0.5);
+    TapElement(View::GameDialogView, "acceptButton");
+    ASSERT_TRUE(PassUntil(Pays));
+    Pass(1);
+    TapElement(View::ScenarioRewardRecapView, "claim");
+    Pass(1);
+    EXPECT_EQ(ScenarioManager::GetResult(ScenarioSmallBuildings), 2);
+}
+
 // Also a goal that allows only so much asks for something more.
 TEST_F(ScenarioRunTest, IsNotWonByDoingNothing) {
     OpenMap();

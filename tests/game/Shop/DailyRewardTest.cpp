@@ -67,6 +67,24 @@ TEST_F(DailyRewardTest, ComesAgainAfterFourHours) {
     EXPECT_NEAR((note->time - Host().UtcNow()).TotalHours(), 4, 0.1);
 }
 
+TEST_F(DailyRewardTest, IsLargerForSubscribers) {
+    OpenPark();
+    ShowButtonsOf(4);
+    int32_t gained[2]{};
+    for (const bool isVIP : {false, true}) {
+        Account::Instance()->Set(&AccountSaveData::VIP, isVIP);
+        Host().Sleep(4 * 3600 + 60);
+        Pass(3);
+        const int32_t before = CountCards();
+        TapElement(View::MainHUDView, "dailyRewardButton");
+        Pass(1);
+        gained[isVIP] = CountCards() - before;
+        PassCelebrations();
+        Pass(1);
+    }
+    EXPECT_GT(gained[1], gained[0]);
+}
+
 TEST_F(DailyRewardTest, BringsASecondPackForAVideo) {
     Open();
     ShowButtonsOf(12);

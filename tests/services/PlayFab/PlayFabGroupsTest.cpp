@@ -55,6 +55,9 @@ TEST_F(PlayFabGroupsTest, NobodyTakesARoleThatHeWasNotGiven) {
 
     EXPECT_EQ(ChangeRole(*ada, *ben, "members", "vp"), 0);
     EXPECT_EQ(ChangeRole(*ben, *ben, "vp", "admins"), NotAuthorized);
+    EXPECT_EQ(ChangeRole(*ada, *cleo, "members", "vp"), 0);
+    EXPECT_EQ(ben->Ask(&PlayFabClientAPI::RemoveMembers, {group, {EntityOf(cleo->id)}}).error, NotAuthorized);
+    EXPECT_EQ(ChangeRole(*ada, *cleo, "vp", "members"), 0);
     EXPECT_EQ(ben->Ask(&PlayFabClientAPI::RemoveMembers, {group, {EntityOf(cleo->id)}}).error, 0);
     EXPECT_EQ(Members(), "admins: Ada; vp: Ben; members:; ");
 
