@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/animation/Tween.h"
+#include "engine/core/Clock.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Core/Events/EventSystem.h"
@@ -28,7 +29,7 @@ REFLECT_OPERATIONS(Kelvane::Orvo::ShopPromo, UI_NextPromotion, UI_PreviousPromot
 
 namespace Kelvane::Orvo {
 
-static constexpr float SECONDS_A_BANNER = 6;
+static constexpr float SECONDS_A_BANNER = 6, AIMING_SECONDS = 0.7f;
 static constexpr float SLIDE = 40, SLIDING_SECONDS = 0.25f;
 
 static TableRows<ShopBannerData> Banners() { return SystemManager::Instance()->GameDataProvider().GetInstances<ShopBannerData>(); }
@@ -59,9 +60,14 @@ std::vector<std::string> ShopPromo::ChooseBanners() const {
     for (const ShopBannerData& row : Banners()) {
         const auto pack = IsShopButton && !row.canShowOnShopButton ? nullptr : Shop::GetShopPackOfId(row.relatedShopItem);
         if (!pack || !Shop::Instance()->ShouldShowPack(*pack)) continue;
+        if (view && !isOnlyVIP && pack->shopCategory == view->GetSelectedCategory()) continue;  // it stands in the list beside
         if (!isOnlyVIP || row.relatedShopItem == Shop::SUBSCRIPTION_VIP) chosen.push_back(row.relatedShopItem);
     }
     return chosen;
+}
+
+bool ShopPromo::ShowsOnly(const ShopPack& pack) const {
+    return WantsToBeEnabled() && packs.size() == 1 && packs.front() == pack.identificationName;
 }
 
 void ShopPromo::RefreshPromotionPanel() {
@@ -93,6 +99,7 @@ engine::Task<> ShopPromo::Cycle() {
         if (seconds < SECONDS_A_BANNER || packs.size() < 2) continue;
         seconds = 0;
         GoTo(1);
+        safeFrom = engine::Clock::TimeAsDouble() + AIMING_SECONDS;
     }
 }
 
@@ -138,7 +145,7 @@ void ShopPromo::OnEndDrag(const engine::PointerEvent& finger) {
 
 void ShopPromo::UI_ClickPromotion() {
     const auto pack = current < packs.size() ? Shop::GetShopPackOfId(packs[current]) : nullptr;
-    if (!pack) return;
+    if (!pack || engine::Clock::TimeAsDouble() < safeFrom) return;
     if (!IsShopButton) {
         engine::StartTask(PackPurchase::Ask(pack->identificationName));
         return;

@@ -15,6 +15,7 @@ class Button;
 namespace Kelvane::Orvo {
 
 class ShopBanner;
+struct ShopPack;
 
 // The banners of what is on sale, one after the other: on the main HUD, where they lead into the shop, and in the shop itself. A finger draws
 // the next one in, or the one before. It is not there while the shop is closed to the player.
@@ -22,6 +23,7 @@ class ShopPromo final : public HideableHUDElement, public IEventObserver, public
 public:
     REFLECTED;
     void RefreshPromotionPanel();
+    bool ShowsOnly(const ShopPack& pack) const;  // then the shop needs no second tile for it
     void UI_NextPromotion();
     void UI_PreviousPromotion();
     void UI_ClickPromotion();  // on the HUD it opens the shop with the pack; in the shop it asks whether to buy it
@@ -46,6 +48,7 @@ private:
 
     std::vector<std::string> packs;
     size_t current = 0;
+    double safeFrom = 0;  // the time from which a touch counts: a banner has come by itself
     bool isOld = false, isDragged = false;
     engine::TaskHandle cycling;
 };

@@ -109,11 +109,9 @@ void ShopView::OnUpdate() {
 
 void ShopView::Refresh() {
     offered = Shop::Instance()->GetShopPacks();
-    const bool hasWebStore = SystemManager::Instance()->IsWebStoreBannerVisible();
-    SetShown(webShopBanner, hasWebStore);
+    SetShown(webShopBanner, SystemManager::Instance()->IsWebStoreBannerVisible());
     ShowTabs();
     SetSelectedCategory(selectedShopCategory);
-    if (shopPromo && hasWebStore) shopPromo->SetWantsToBeEnabled(false);
 }
 
 static bool HasPacks(const std::vector<std::shared_ptr<const ShopPack>>& packs, ShopCategoryEnum category) {
@@ -159,18 +157,20 @@ void ShopView::SetSelectedCategory(ShopCategoryEnum category) {
             scroll->Reveal(*buttons[i]->Host().Rect());
     }
     SetShown(VIPGroup, category == ShopCategoryEnum::VIP);
+    if (shopPromo) shopPromo->RefreshPromotionPanel();
+    if (shopPromo && SystemManager::Instance()->IsWebStoreBannerVisible()) shopPromo->SetWantsToBeEnabled(false);
     showing.Stop();
     showing = StartTask(ShowPacks());
-    if (shopPromo) shopPromo->RefreshPromotionPanel();
 }
 
 // Buttons that are there already are filled anew, others come one a frame. The pack that the player came for is the first.
 engine::Task<> ShopView::ShowPacks() {
     std::vector<std::shared_ptr<const ShopPack>> shown;
     for (const auto& pack : offered)
-        if (pack->shopCategory == selectedShopCategory)
+        if (pack->shopCategory == selectedShopCategory && !(shopPromo && shopPromo->ShowsOnly(*pack)))
             shown.insert(pack->identificationName == wantedPack ? shown.begin() : shown.end(), pack);
     if (!packs) co_return;
+    SetShown(packs, !shown.empty());
     const auto buttons = packs->Resize<ShopButton>(std::min(shown.size(), packs->Rows<ShopButton>().size()));
     for (size_t i = 0; i < buttons.size(); ++i) buttons[i]->Show(shown[i]);
     for (size_t i = buttons.size(); i < shown.size(); ++i) {
