@@ -56,18 +56,14 @@ std::vector<std::string> ShopPromo::ChooseBanners() const {
     std::vector<std::string> chosen;
     if (!IsShopOpenToPlayer()) return chosen;
     const ShopView* const view = Host().GetAbove<ShopView>();
-    const bool isOnlyVIP = view && view->GetSelectedCategory() == ShopCategoryEnum::VIP;
+    const ShopCategoryEnum open = view ? view->GetSelectedCategory() : ShopCategoryEnum::None;
+    if (open == ShopCategoryEnum::VIP) return chosen;  // there is only the subscription
     for (const ShopBannerData& row : Banners()) {
         const auto pack = IsShopButton && !row.canShowOnShopButton ? nullptr : Shop::GetShopPackOfId(row.relatedShopItem);
-        if (!pack || !Shop::Instance()->ShouldShowPack(*pack)) continue;
-        if (view && !isOnlyVIP && pack->shopCategory == view->GetSelectedCategory()) continue;  // it stands in the list beside
-        if (!isOnlyVIP || row.relatedShopItem == Shop::SUBSCRIPTION_VIP) chosen.push_back(row.relatedShopItem);
+        const bool isInList = pack && open != ShopCategoryEnum::None && pack->shopCategory == open;  // beside the banner
+        if (pack && !isInList && Shop::Instance()->ShouldShowPack(*pack)) chosen.push_back(row.relatedShopItem);
     }
     return chosen;
-}
-
-bool ShopPromo::ShowsOnly(const ShopPack& pack) const {
-    return WantsToBeEnabled() && packs.size() == 1 && packs.front() == pack.identificationName;
 }
 
 void ShopPromo::RefreshPromotionPanel() {

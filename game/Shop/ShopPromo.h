@@ -15,7 +15,6 @@ class Button;
 namespace Kelvane::Orvo {
 
 class ShopBanner;
-struct ShopPack;
 
 // The banners of what is on sale, one after the other: on the main HUD, where they lead into the shop, and in the shop itself. A finger draws
 // the next one in, or the one before. It is not there while the shop is closed to the player.
@@ -23,7 +22,6 @@ class ShopPromo final : public HideableHUDElement, public IEventObserver, public
 public:
     REFLECTED;
     void RefreshPromotionPanel();
-    bool ShowsOnly(const ShopPack& pack) const;  // then the shop needs no second tile for it
     void UI_NextPromotion();
     void UI_PreviousPromotion();
     void UI_ClickPromotion();  // on the HUD it opens the shop with the pack; in the shop it asks whether to buy it
@@ -35,7 +33,7 @@ public:
 private:
     void OnEnabled() override;
     void OnDisabled() override;
-    std::vector<std::string> ChooseBanners() const;  // the packs; on the tab VIP only the subscription
+    std::vector<std::string> ChooseBanners() const;  // the packs, without those of the open tab
     void Show(size_t index);
     void GoTo(int32_t step);  // so many banners further, with a slide
     void SlideFrom(float side);

@@ -167,10 +167,9 @@ void ShopView::SetSelectedCategory(ShopCategoryEnum category) {
 engine::Task<> ShopView::ShowPacks() {
     std::vector<std::shared_ptr<const ShopPack>> shown;
     for (const auto& pack : offered)
-        if (pack->shopCategory == selectedShopCategory && !(shopPromo && shopPromo->ShowsOnly(*pack)))
+        if (pack->shopCategory == selectedShopCategory)
             shown.insert(pack->identificationName == wantedPack ? shown.begin() : shown.end(), pack);
     if (!packs) co_return;
-    SetShown(packs, !shown.empty());
     const auto buttons = packs->Resize<ShopButton>(std::min(shown.size(), packs->Rows<ShopButton>().size()));
     for (size_t i = 0; i < buttons.size(); ++i) buttons[i]->Show(shown[i]);
     for (size_t i = buttons.size(); i < shown.size(); ++i) {
