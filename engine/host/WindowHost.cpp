@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include <cmath>
+#include <filesystem>
 #include <fstream>
 #include <numbers>
 #include <thread>
@@ -20,6 +21,20 @@ std::string MachineId() {
     std::string id;
     std::getline(std::ifstream("/etc/machine-id") >> std::ws, id);
     return id.empty() ? "unknown-device" : "desktop-" + id.substr(0, 16);
+}
+
+// The desktop's folder for pictures, which has a name in the user's language. Empty where there is none.
+std::string PicturesFolder() {
+    const char* const home = std::getenv("HOME");
+    const char* const settings = std::getenv("XDG_CONFIG_HOME");
+    if (!home) return {};
+    constexpr std::string_view NAME = "XDG_PICTURES_DIR=\"";
+    std::ifstream names((settings ? settings : std::string(home) + "/.config") + "/user-dirs.dirs");
+    std::string folder = "$HOME/Pictures";
+    for (std::string line; std::getline(names, line);)
+        if (line.starts_with(NAME) && line.ends_with('"')) folder = line.substr(NAME.size(), line.size() - NAME.size() - 1);
+    if (folder.starts_with("$HOME")) folder.replace(0, 5, home);
+    return std::filesystem::is_directory(folder) ? folder : std::string();
 }
 
 const char* LanguageName(const SDL_Locale* locale) {
@@ -55,7 +70,8 @@ void WindowHost::ShowMessage(const std::string& title, const std::string& text) 
 }
 
 WindowHost::WindowHost(const std::string& title, Vector2 s, const std::string& dataFolder)
-    : size(s), files(dataFolder), photoFolder(dataFolder + "/Photos") {
+    : size(s), files(dataFolder), photoFolder(PicturesFolder()) {
+    photoFolder += photoFolder.empty() ? dataFolder + "/Photos" : "/" + title;
     surface = GlSurface::OpenWindow(title, size);
     device.uniqueId = MachineId();
     device.model = "Desktop";

@@ -93,6 +93,16 @@ Color Picture::Pixel(int x, int y) const {
     return {part(0), part(8), part(16), part(24)};
 }
 
+std::shared_ptr<Picture> Picture::Tinted(const Color& tint) const {
+    auto copy = Make<Picture>(width, height, pixels, kind);
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x) copy->SetPixel(x, y, Pixel(x, y) * tint);
+    copy->border = border;
+    copy->outset = outset;
+    copy->density = density;
+    return copy;
+}
+
 void Picture::SetPixel(int x, int y, Color color) {
     const uint32_t packed = PackColor(color);
     SetPixels(x, y, 1, 1, &packed);

@@ -54,6 +54,9 @@ bool MayBreakBetween(char32_t a, char32_t b) {
     if (MayNotEndLine(a) || MayNotBeginLine(b)) return false;
     return IsEastAsian(a) || IsEastAsian(b) || (a == U'-' && IsLetter(b));
 }
+// One that stands on the letter before it. More of them on one would reach into other lines.
+bool IsAccent(char32_t c) { return (c >= 0x300 && c <= 0x36F) || (c >= 0x1AB0 && c <= 0x1AFF) || (c >= 0x1DC0 && c <= 0x1DFF); }
+constexpr int MOST_ACCENTS = 2;
 bool KeepsWordsTogether(char32_t c) { return c == 0xA0 || c == 0x202F || c == 0x2007; }
 
 // ---- From the text to its pieces
@@ -121,14 +124,18 @@ std::vector<Piece> Cut(std::string_view text, const TextStyle& style) {
     std::vector<Piece> pieces;
     Marks marks(style, {1, style.bold, style.italic, PackColor(style.color)});
     char32_t before = 0;
+    int accents = 0;
     for (size_t at = 0; at < text.size();) {
         if (style.rich && marks.Take(text, at)) continue;
         const size_t start = at;
         const char32_t c = NextCharacter(text, at);
+        accents = IsAccent(c) ? accents + 1 : 0;
+        if (accents > MOST_ACCENTS || (c > 0xFF && !IsBlank(c) && !style.font->HasCharacter(c))) continue;  // players write anything
         if (c == '\r' || (c < 32 && c != '\n' && c != '\t') || c == 0xFEFF || c == 0x200B) continue;
         const auto kind = c == '\n' ? Piece::LineEnd : IsBlank(c) && !KeepsWordsTogether(c) ? Piece::Blank : Piece::Letters;
         const bool afterBlank = pieces.empty() || pieces.back().kind != Piece::Letters;
-        const bool mayBreak = kind == Piece::Letters && (afterBlank ? c != '%' : MayBreakBetween(before, c));  // "5 %" stays together
+        const bool mayBreak =
+            kind == Piece::Letters && (afterBlank ? !MayNotBeginLine(c) : MayBreakBetween(before, c));  // "5 %", « Quoi ? »
         const Look& look = marks.Current();
         if (pieces.empty() || kind == Piece::LineEnd || pieces.back().kind != kind || mayBreak || pieces.back().look != look)
             pieces.push_back({kind, look, mayBreak, {}, nullptr, kind == Piece::Blank ? style.blankWidth : 1});

@@ -59,11 +59,13 @@ void InputField::OnDeselected() {
     left();
 }
 
-// Of what was typed, that which may stand in the field and still fits in.
+// Of what was typed, that which can be shown, may stand in the field and still fits in.
 std::string InputField::Admit(const std::string& typed) const {
     std::string admitted;
+    const auto font = Theme::Current().LoadFont();
     for (size_t at = 0; at < typed.size();) {
         const char32_t c = NextCharacter(typed, at);
+        if (font && !font->HasCharacter(c)) continue;
         if (const char32_t taken = filter ? filter(c) : c) AppendCharacter(admitted, taken);
     }
     if (characterLimit <= 0) return admitted;

@@ -189,9 +189,13 @@ void Theme::DressInputField(InputField& field) const {
     RectTransform& window = AddChild(object, "Window");
     window.Fill(spacing);
     window.Host().Add<RectMask>();
-    Label& label = MakeLabel(window.Host(), "Text", field.GetText());
+    RectTransform& line = AddChild(window.Host(), "Text");
+    line.Fill();
+    Text& label = line.Host().Add<Text>();  // it shows what is typed, also the marks of rich texts
+    label.SetColor(textColor);
+    label.SetFontSize(textSize);
     label.SetWraps(false);
-    label.SetSmallestFontSize(0);
+    label.SetCatchesTouches(false);
     field.SetTextComponent(&label);
 }
 

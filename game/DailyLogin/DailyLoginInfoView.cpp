@@ -1,5 +1,6 @@
 #include "game/DailyLogin/DailyLoginInfoView.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
@@ -21,9 +22,9 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(DailyLoginInfoView, viewTitle, hello, logo, background, banner, days, untilNextDay)
+REFLECT(DailyLoginInfoView, viewTitle, hello, logo, background, banner, days, untilNextDay, openButton)
 REFLECT_BASE(DailyLoginInfoView, BaseView)
-REFLECT_OPERATIONS(DailyLoginInfoView, UI_OpenCalendar, UI_CloseButton)
+REFLECT_OPERATIONS(DailyLoginInfoView, UI_OpenGift, UI_OpenCalendar, UI_CloseButton)
 
 void DailyLoginInfoView::Open() {
     if (!DailyLoginManager::IsActive()) return EventCalendarView::Open();
@@ -76,6 +77,13 @@ void DailyLoginInfoView::ShowDays() {
 void DailyLoginInfoView::ShowHello() {
     const bool hasGift = DailyLoginManager::Instance()->GetClaimableRewardsCount() > 0;
     SetText(hello, Localized(hasGift ? "daily_login__hint" : "feature__DailyLogin__desc"));
+    SetShown(openButton, hasGift);
+}
+
+void DailyLoginInfoView::UI_OpenGift() {
+    const DailyLoginManager& gifts = *DailyLoginManager::Instance();
+    for (size_t day = 0; day < gifts.Rewards().size(); ++day)
+        if (gifts.StateOf(day) == DailyLoginManager::State::Claimable) return OnDayTapped(day, RewardTrack::Free);
 }
 
 void DailyLoginInfoView::OnDayTapped(size_t day, RewardTrack) {

@@ -5,6 +5,7 @@
 #include "game/ViewManager/ViewId.h"
 
 namespace engine {
+class Button;
 class Image;
 class Label;
 }  // namespace engine
@@ -22,6 +23,7 @@ public:
 
     using BaseView::TransitionIn;
     void TransitionIn() override;
+    void UI_OpenGift();  // the first that waits, as a touch on it does
     void UI_OpenCalendar();
     void UI_CloseButton();
 
@@ -36,6 +38,7 @@ private:
     engine::Image *logo = nullptr, *background = nullptr, *banner = nullptr;
     MilestoneBar* days = nullptr;
     Countdown* untilNextDay = nullptr;
+    engine::Button* openButton = nullptr;  // while a gift waits
 };
 
 VIEW_ID(DailyLoginInfoView)

@@ -61,6 +61,7 @@ engine::Vector3 MainHudInfoBar::GetDestinationPositionVFX() const { return icon 
 void MainHudInfoBar::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (const auto* const change = gameEvent.Is<WalletEvents>() ? data.As<WalletTransactionEventData>() : nullptr)
         shouldUpdateCurrencyValues |= change->currencyType == currencyType;
+    // What was spent is seen at once, what was received once it has been shown.
     const bool hasPaid =
         shouldUpdateCurrencyValues && CanUpdateValue() && Wallet::Instance()->GetCurrencyOfType(currencyType) < previousValue;
     if (hasPaid || gameEvent == UIEvent::PurchaseRecapEnded) RefreshCurrenciesIfNeeded();

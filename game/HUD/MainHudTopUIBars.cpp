@@ -8,6 +8,8 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/CoroutineRunner.h"
+#include "game/Corporations/Challenge/CorpChallengeMissionView.h"
+#include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/HUD/PlayerLevelRing.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Park.h"
@@ -35,7 +37,7 @@ REFLECT(MainHudTopUIBars, playerLevel, settingsButton, settingsRedBadge, parkVal
         softResourcesInfoBar, hardResourcesInfoBar, heartResourcesInfoBar, fameResourcesInfoBar, corpChallengeResourcesInfoBar,
         softResourcesAddButton, hardResourcesAddButton, fameResourcesAddButton, heartResourcesAddButton, corpChallengeResourcesAddButton,
         emoticonSprite)
-REFLECT_OPERATIONS(MainHudTopUIBars, UI_OpenSettings)
+REFLECT_OPERATIONS(MainHudTopUIBars, UI_OpenSettings, UI_EarnStars)
 
 namespace {
 
@@ -315,6 +317,11 @@ void MainHudTopUIBars::SetCurrentSatisfactionValueDisplay(int32_t value) {
 
 void MainHudTopUIBars::SetSettingsRedBadge(int32_t count) {
     if (settingsRedBadge) settingsRedBadge->RefreshTextValue(count);
+}
+// No shop sells them: they come from the challenge's missions.
+void MainHudTopUIBars::UI_EarnStars() {
+    if (CorpChallengeService::CheckUsable())
+        ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpChallengeMissionView});
 }
 void MainHudTopUIBars::UI_OpenSettings() {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();

@@ -65,6 +65,7 @@ public:
 
     PlayerLevelRing* PlayerLevel() const { return playerLevel; }
     void UI_OpenSettings();
+    void UI_EarnStars();
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
     void HandleTutorialRequest(TutorialRequest request);
 

@@ -1,4 +1,6 @@
 // Numbers, money and durations as every screen writes them.
+#include <algorithm>
+
 #include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
 #include "game/L10N/Localization.h"
@@ -96,7 +98,11 @@ std::string Localization::StringFormatMetric(float metricValue) const {
 std::string Localization::StringFormatPercentage(float value) const {
     return std::to_string(engine::ToInteger<int32_t>(std::floor(value))) + "%";
 }
-std::string Localization::StringFormatFloatPercentage(float value) const { return engine::Format("{0:0.##}%", value); }
+std::string Localization::StringFormatFloatPercentage(float value) const {
+    std::string text = engine::Format("{0:0.##}%", value);
+    if (currentThousandSeparatorChar != ",") std::ranges::replace(text, '.', ',');
+    return text;
+}
 std::string Localization::StringFormatIntPercentage(int32_t value) const { return std::to_string(value) + "%"; }
 
 // ---- Durations: the two largest units that are not zero, or only the largest

@@ -14,13 +14,8 @@ namespace Kelvane::Orvo {
 
 REFLECT(LevelUnlockedItem, icon, currencyAmountLabel, coasterMarker, coasterMarkerText)
 
-engine::Color LevelUnlockedItem::GetTint(const BaseCardData& card) {
-    return card.cardType == CardTypeEnum::Color ? BaseCardData::GetColorFromCode(card.red) : engine::Color::WHITE;
-}
-
 void LevelUnlockedItem::ShowCard(const BaseCardData& card, bool isLocked) {
     if (icon) icon->SetPicture(card.GetImage());
-    if (icon) icon->SetColor(GetTint(card));
     SetShown(icon, icon && icon->GetPicture());
     SetShown(currencyAmountLabel, false);
     const CoasterTypeEnum coasterType = card.GetCoasterType();
@@ -37,7 +32,6 @@ void LevelUnlockedItem::ShowCurrency(CurrencyTypeEnum currency, int32_t amount) 
 }
 void LevelUnlockedItem::Show(std::shared_ptr<engine::Picture> picture, const std::string& text) {
     if (icon && picture) icon->SetPicture(std::move(picture));
-    if (icon) icon->SetColor(engine::Color::WHITE);  // it may have shown a card before
     SetShown(icon, true);
     SetShown(coasterMarker, false);
     SetTextOrHide(currencyAmountLabel, text);

@@ -22,7 +22,6 @@ struct BaseCardData;
 class LevelUnlockedItem final : public engine::Component {
 public:
     REFLECTED;
-    static engine::Color GetTint(const BaseCardData& card);  // of its picture: a colour's brush has that colour
     void ShowCard(const BaseCardData& card, bool isLocked);
     void ShowCurrency(CurrencyTypeEnum currency, int32_t amount);
     void Show(std::shared_ptr<engine::Picture> picture, const std::string& text);

@@ -225,7 +225,8 @@ engine::Task<std::string> Reward::MeasureOdds(std::vector<std::string> packs) {
         if (found[rarity] == 0) continue;
         const double tenths = std::max(1.0, std::round(1000.0 * found[rarity] / all));
         const std::string name = Localized("enum__card_rarity__" + engine::ToLower(engine::ToText(rarity)));
-        odds += "\n" + Localization::Instance()->GetFormatted("pack_content__odds", name, tenths / 10);
+        const Localization& texts = *Localization::Instance();
+        odds += "\n" + texts.GetFormatted("pack_content__odds", name, texts.StringFormatFloatPercentage(static_cast<float>(tenths / 10)));
     }
     co_return odds.empty() ? "" : Localized("pack_content__odds_of") + odds;
 }

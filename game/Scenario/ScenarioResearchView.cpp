@@ -60,6 +60,7 @@ void ScenarioResearchView::TransitionIn() {
         if (auto* const card = offers->Add<ScenarioResearchCard>()) {
             card->Show(research.GetOffers()[i]);
             card->onChosen = {this, [this, i] {
+                                  if (engine::Clock::TimeAsDouble() < safeFrom) return;
                                   if (ScenarioResearchManager::Instance()->Research(i)) Close();
                               }};
         }
@@ -69,8 +70,9 @@ void ScenarioResearchView::TransitionIn() {
     if (list && offers) StartTask(ShowAllOffers());
 }
 
+// Who aims at an offer while the list glides would pay for another one.
 engine::Task<> ScenarioResearchView::ShowAllOffers() {
-    constexpr float REST = 5, GLIDE = 1;  // seconds
+    constexpr float REST = 5, GLIDE = 1, AIMING = 0.5f;  // seconds
     const auto isTouched = [] { return !engine::Input::Touches().empty(); };
     for (;;) {
         for (float rest = 0; rest < REST; rest = isTouched() ? 0 : rest + engine::Clock::DeltaTime()) co_await engine::NextFrame();
@@ -81,6 +83,7 @@ engine::Task<> ScenarioResearchView::ShowAllOffers() {
         const float to = from > 0.99f ? 0 : std::min(1.f, from + card / hidden);
         for (float time = 0; time < GLIDE && !isTouched(); co_await engine::NextFrame()) {
             time = std::min(GLIDE, time + engine::Clock::DeltaTime());
+            safeFrom = engine::Clock::TimeAsDouble() + AIMING;
             list->SetHorizontalNormalizedPosition(engine::Lerp(from, to, time / GLIDE));
         }
     }

@@ -48,6 +48,7 @@ private:
 
     engine::ScrollView* list = nullptr;
     RowList* offers = nullptr;  // of ScenarioResearchCard
+    double safeFrom = 0;        // the time from which a touch chooses: the list has come to rest
 };
 
 VIEW_ID(ScenarioResearchView)

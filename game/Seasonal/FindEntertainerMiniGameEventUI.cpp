@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/render/Picture.h"
-#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -36,7 +34,8 @@ void FindEntertainerMiniGameEventUI::OnEnabled() {
     search->onChanged.Add({this, &FindEntertainerMiniGameEventUI::Refresh});
     const SeasonalLook& look = SeasonalLook::Of(SeasonalManager::Instance()->CurrentSeason());
     SetText(titleText, Localization::Instance()->GetFormatted("view__find_entertainer__title", Localized(look.entertainers)));
-    if (imgEntertainer) imgEntertainer->SetPicture(engine::Assets::Load<engine::Picture>(look.entertainer));
+    SeasonalLook::Show(imgEntertainer, look.entertainer);
+    if (progress) progress->SetProgressBarColor(look.color);
     SetShown(tooltip, false);
     Refresh();
 }

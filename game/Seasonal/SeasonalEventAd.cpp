@@ -6,6 +6,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/L10N/Localization.h"
 #include "game/Seasonal/SeasonalEventInfoView.h"
+#include "game/Seasonal/SeasonalLook.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Shop.h"
@@ -29,6 +30,7 @@ void SeasonalEventAd::Refresh() {
     SetShown(claimButton, canWatch);
     SetShown(cooldown, !canWatch);
     if (cooldown && !canWatch) cooldown->CountTo(seasons.GetNextAdTime());
+    SeasonalLook::Show(giftIcon, SeasonalLook::Of(seasons.CurrentSeason()).pack);
     if (giftIcon) giftIcon->SetColor(giftIcon->GetColor().WithAlpha(canWatch ? 1 : 0.5f));
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Seasonal/SeasonalLook.h"
@@ -12,7 +13,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(SeasonalEventInfoPopup, popupViewObject, goalText, progressText)
+REFLECT(SeasonalEventInfoPopup, popupViewObject, entertainer, goalText, progressText)
 
 static constexpr float SECONDS_SHOWN = 4;
 
@@ -25,7 +26,9 @@ void SeasonalEventInfoPopup::OnCreated() {
 void SeasonalEventInfoPopup::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     const auto* const progress = gameEvent.Need<SeasonalMiniGameEvent::EntertainerCollected, std::string>(data);
     if (!progress) return;
-    SetText(goalText, SeasonalLook::Of(SeasonalManager::Instance()->CurrentSeason()).Format("view__find_entertainer__found"));
+    const SeasonalLook& look = SeasonalLook::Of(SeasonalManager::Instance()->CurrentSeason());
+    SeasonalLook::Show(entertainer, look.entertainer);
+    SetText(goalText, look.Format("view__find_entertainer__found"));
     SetText(progressText, *progress);
     secondsLeft = SECONDS_SHOWN;
     SoundManager::Play(&SoundBank::MenuOpen);

@@ -5,6 +5,7 @@
 
 namespace engine {
 class Button;
+class Image;
 class Label;
 }  // namespace engine
 
@@ -22,6 +23,7 @@ private:
     void Hide();
 
     engine::Button* popupViewObject = nullptr;
+    engine::Image* entertainer = nullptr;
     engine::Label *goalText = nullptr, *progressText = nullptr;
     float secondsLeft = 0;
 };

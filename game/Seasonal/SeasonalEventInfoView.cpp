@@ -28,7 +28,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(SeasonalEventInfoView, viewTitle, eventDescription, seasonTimer, logo, background, banner, milestones, missionsDone, ad,
+REFLECT(SeasonalEventInfoView, viewTitle, eventDescription, seasonTimer, logo, background, banner, milestones, missionsDone, ad, passIcon,
         seasonPassActive, seasonPassLocked, buySeasonPassButton, seasonPassPrice, help)
 REFLECT_BASE(SeasonalEventInfoView, BaseView)
 REFLECT_OPERATIONS(SeasonalEventInfoView, UI_BuySeasonPass, UI_GoToMission, UI_OpenShop, UI_ShowHelp, UI_CloseButton)
@@ -65,6 +65,8 @@ void SeasonalEventInfoView::ShowLook() {
     SetText(viewTitle, look.Format("view__seasonal_event__title"));
     SetText(eventDescription, look.Format("view__seasonal_event__description"));
     look.Show(logo, background, banner);
+    SeasonalLook::Show(passIcon, look.pass);
+    if (milestones) milestones->SetColor(look.color);
     const SeasonalManager& seasons = *SeasonalManager::Instance();
     const bool hasEnd = !seasons.Current().isOrdered;
     SetShown(seasonTimer, hasEnd);

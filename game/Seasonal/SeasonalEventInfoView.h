@@ -48,6 +48,7 @@ private:
     engine::Label* missionsDone = nullptr;
     SeasonalEventAd* ad = nullptr;
     // ---- The season's pass
+    engine::Image* passIcon = nullptr;
     engine::SceneObject *seasonPassActive = nullptr, *seasonPassLocked = nullptr;
     engine::Button* buySeasonPassButton = nullptr;
     PackPrice* seasonPassPrice = nullptr;

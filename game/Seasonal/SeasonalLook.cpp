@@ -9,7 +9,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(SeasonalLook, season, color, logo, background, banner, cards, entertainer, loadingScreen, theme, entertainers, lawn, meadow, snow)
+REFLECT(SeasonalLook, season, color, logo, background, banner, pack, pass, entertainer, loadingScreen, theme, entertainers, lawn, meadow,
+        snow)
 REFLECT(SeasonalLooks, looks)
 
 static const bool registered = engine::RegisterDataAsset<SeasonalLooks>();
@@ -23,8 +24,12 @@ const SeasonalLook& SeasonalLook::Of(FilterEnum season) {
 }
 
 void SeasonalLook::Show(engine::Image* logoImage, engine::Image* backgroundImage, engine::Image* bannerImage) const {
-    for (const auto& [image, path] : {std::pair(logoImage, &logo), {backgroundImage, &background}, {bannerImage, &banner}})
-        if (image) image->SetPicture(engine::Assets::Load<engine::Picture>(*path));
+    Show(logoImage, logo);
+    Show(backgroundImage, background);
+    Show(bannerImage, banner);
+}
+void SeasonalLook::Show(engine::Image* image, const std::string& picture) {
+    if (image) image->SetPicture(engine::Assets::Load<engine::Picture>(picture));
 }
 
 std::string SeasonalLook::Format(const std::string& key) const {

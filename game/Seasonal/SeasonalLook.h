@@ -17,9 +17,9 @@ namespace Kelvane::Orvo {
 struct SeasonalLook {
     REFLECTED;
     FilterEnum season{};
-    // ---- On screens. Gauges and frames take the colour, the rest are paths of pictures.
+    // ---- On screens. Gauges take the colour, the rest are paths of pictures.
     engine::Color color{1, 1, 1, 1};
-    std::string logo, background, banner, cards, entertainer, loadingScreen;
+    std::string logo, background, banner, pack, pass, entertainer, loadingScreen;
     std::string theme, entertainers;  // localization keys: "Christmas", "snowmen"
     // ---- In parks. The ground's own colours are multiplied with them.
     engine::Color lawn{1, 1, 1, 1}, meadow{1, 1, 1, 1};
@@ -28,6 +28,7 @@ struct SeasonalLook {
     // One that looks like nothing, with an error line, for a season that has none.
     static const SeasonalLook& Of(FilterEnum season);
     void Show(engine::Image* logo, engine::Image* background, engine::Image* banner) const;  // on a screen that has them
+    static void Show(engine::Image* image, const std::string& picture);
     std::string Format(const std::string& key) const;  // the text of the key with {0} theme and {1} entertainers
 };
 

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/animation/Tween.h"
+#include "engine/core/Clock.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Core/Events/EventSystem.h"
@@ -28,7 +29,7 @@ REFLECT_OPERATIONS(Kelvane::Orvo::ShopPromo, UI_NextPromotion, UI_PreviousPromot
 
 namespace Kelvane::Orvo {
 
-static constexpr float SECONDS_A_BANNER = 6;
+static constexpr float SECONDS_A_BANNER = 6, AIMING_SECONDS = 0.7f;
 static constexpr float SLIDE = 40, SLIDING_SECONDS = 0.25f;
 
 static TableRows<ShopBannerData> Banners() { return SystemManager::Instance()->GameDataProvider().GetInstances<ShopBannerData>(); }
@@ -55,11 +56,12 @@ std::vector<std::string> ShopPromo::ChooseBanners() const {
     std::vector<std::string> chosen;
     if (!IsShopOpenToPlayer()) return chosen;
     const ShopView* const view = Host().GetAbove<ShopView>();
-    const bool isOnlyVIP = view && view->GetSelectedCategory() == ShopCategoryEnum::VIP;
+    const ShopCategoryEnum open = view ? view->GetSelectedCategory() : ShopCategoryEnum::None;
+    if (open == ShopCategoryEnum::VIP) return chosen;  // there is only the subscription
     for (const ShopBannerData& row : Banners()) {
         const auto pack = IsShopButton && !row.canShowOnShopButton ? nullptr : Shop::GetShopPackOfId(row.relatedShopItem);
-        if (!pack || !Shop::Instance()->ShouldShowPack(*pack)) continue;
-        if (!isOnlyVIP || row.relatedShopItem == Shop::SUBSCRIPTION_VIP) chosen.push_back(row.relatedShopItem);
+        const bool isInList = pack && open != ShopCategoryEnum::None && pack->shopCategory == open;  // beside the banner
+        if (pack && !isInList && Shop::Instance()->ShouldShowPack(*pack)) chosen.push_back(row.relatedShopItem);
     }
     return chosen;
 }
@@ -93,6 +95,7 @@ engine::Task<> ShopPromo::Cycle() {
         if (seconds < SECONDS_A_BANNER || packs.size() < 2) continue;
         seconds = 0;
         GoTo(1);
+        safeFrom = engine::Clock::TimeAsDouble() + AIMING_SECONDS;
     }
 }
 
@@ -138,7 +141,7 @@ void ShopPromo::OnEndDrag(const engine::PointerEvent& finger) {
 
 void ShopPromo::UI_ClickPromotion() {
     const auto pack = current < packs.size() ? Shop::GetShopPackOfId(packs[current]) : nullptr;
-    if (!pack) return;
+    if (!pack || engine::Clock::TimeAsDouble() < safeFrom) return;
     if (!IsShopButton) {
         engine::StartTask(PackPurchase::Ask(pack->identificationName));
         return;

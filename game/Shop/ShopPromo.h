@@ -33,7 +33,7 @@ public:
 private:
     void OnEnabled() override;
     void OnDisabled() override;
-    std::vector<std::string> ChooseBanners() const;  // the packs; on the tab VIP only the subscription
+    std::vector<std::string> ChooseBanners() const;  // the packs, without those of the open tab
     void Show(size_t index);
     void GoTo(int32_t step);  // so many banners further, with a slide
     void SlideFrom(float side);
@@ -46,6 +46,7 @@ private:
 
     std::vector<std::string> packs;
     size_t current = 0;
+    double safeFrom = 0;  // the time from which a touch counts: a banner has come by itself
     bool isOld = false, isDragged = false;
     engine::TaskHandle cycling;
 };

@@ -327,7 +327,7 @@ HeatmapsView::HeatmapInfo HeatmapsView::Measure(ParkEntity& entity, HeatmapType 
             const auto* const brick = entity.GetBrick<BasicBrick>();
             if (!brick || info.filter == Filter::Decorations || info.filter == Filter::Utilities) break;
             info.amount = entity.ConnectedToEntrance() ? brick->GetCashFlowWithModifiers() : 0;
-            info.entityText = texts.StringFormatGameCurrencyWithSign(info.amount);
+            info.entityText = texts.StringFormatGameCurrency(info.amount);
             info.entityColor = GetScaleColor(GetShare(info.amount, simulation.GetPresimulationResults().revenuePerHourMax));
             break;
         }
@@ -392,7 +392,7 @@ void HeatmapsView::TintEntrance() const {
     const float revenue = static_cast<float>(entrance.GetHourlyRevenue());
     entrance.TintParkEntranceBuilding(GetScaleColor(isRevenue ? GetShare(revenue, GetMostEntranceRevenue()) : GetParkLoad()));
     if (markers)
-        markers->SetParkEntranceIconMarkerToHeatmapMode(isRevenue ? Localization::Instance()->StringFormatGameCurrencyWithSign(revenue)
+        markers->SetParkEntranceIconMarkerToHeatmapMode(isRevenue ? Localization::Instance()->StringFormatGameCurrency(revenue)
                                                                   : Percent(engine::Round(GetParkLoad() * 100)));
 }
 
@@ -408,7 +408,7 @@ std::string HeatmapsView::GetTotalAmountValue() const {
         add(static_cast<float>(Park::Instance()->GetParkEntrance().GetHourlyRevenue()));
     if (isWithEntrance && currentHeatmap == HeatmapType::Load) add(GetParkLoad());
     if (count == 0) return "0";
-    if (currentHeatmap == HeatmapType::Revenue) return texts.StringFormatGameCurrencyWithSign(static_cast<float>(sum));
+    if (currentHeatmap == HeatmapType::Revenue) return texts.StringFormatGameCurrency(static_cast<float>(sum));
     if (currentHeatmap == HeatmapType::Value) return texts.StringFormatParkValue(static_cast<int64_t>(sum));
     const float average = static_cast<float>(sum / count) * 100;
     return Percent(currentHeatmap == HeatmapType::Load ? std::ceil(average) : std::floor(average));

@@ -68,10 +68,7 @@ void EditPlayerNicknameView::TransitionIn() {
     InitButton(confirmButton, {this, &EditPlayerNicknameView::UI_ConfirmNameChange});
     userNameInputField->SetCharacterLimit(PlayerNicknameHandler::PLAYER_NICKNAME_LENGTH_MAX);
     userNameInputField->SetFilter(&SocialPlatformsUtil::ValidateSocialDisplayName);
-    userNameInputField->OnValueChanged().Add({this, [this](const std::string&) {
-                                                  if (confirmButton)
-                                                      ButtonUtils::ApplyGrayscaleToChildImages(confirmButton->Host(), !IsInputValid());
-                                              }});
+    userNameInputField->OnValueChanged().Add({this, [this](const std::string&) { ShowWhetherValid(); }});
     UpdateView({});
     engine::UiEvents::Select(&userNameInputField->Host());
 }
@@ -82,12 +79,17 @@ void EditPlayerNicknameView::UpdateView(const engine::Data& data) {
     canLeave = data.Or(true) && !isNameFromNetwork;
     SetShown(closeButton, canLeave);
     userNameInputField->SetText(isNameFromNetwork ? *nameFromNetwork : "");
+    ShowWhetherValid();
     const uint64_t cost = GetPrice();
     SetShown(price, cost > 0);
     SetText(changeCostLabel, Localization::Instance()->StringFormatGameCurrency(cost));
     SetText(message, Localized(isNameFromNetwork ? "view__edit_nickname__network_name"
                                : cost > 0        ? "view__edit_nickname__paid"
                                                  : "view__edit_nickname__free"));
+}
+
+void EditPlayerNicknameView::ShowWhetherValid() {
+    if (confirmButton) ButtonUtils::ApplyGrayscaleToChildImages(confirmButton->Host(), !IsInputValid());
 }
 
 void EditPlayerNicknameView::OnBackButtonPressedCallBack() {

@@ -35,6 +35,7 @@ private:
     void OnBackButtonPressedCallBack() override;
     uint64_t GetPrice() const;
     bool IsInputValid() const;  // else the button looks grey, and its press says why
+    void ShowWhetherValid();    // by the look of the button
 
     engine::InputField* userNameInputField = nullptr;
     engine::Button* confirmButton = nullptr;

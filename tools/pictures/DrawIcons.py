@@ -51,8 +51,15 @@ def draw_currencies():
     teddy += circle(45, 59, 6.5, '#3b2412') + circle(83, 59, 6.5, '#3b2412') + f'<ellipse cx="64" cy="76" rx="9" ry="6.5" fill="#3b2412"/>'
     save('Teddy', ICON, ICON, teddy + path('M64 82v6q-9 9-16 2M64 88q9 9 16 2', stroke='#3b2412', width=4))
 
-    save('Fame', ICON, ICON, polygon(star(64, 73, 52, 25), '#b86a00', 12) + polygon(star(64, 66, 52, 25), '#ffc233', 12)
-         + polygon(star(64, 67, 33, 16), '#ffe08a', 6))
+    rim = polygon(star(64, 71, 51, 25), '#fffdf0', 23)  # it also lies on gold
+    save('StarOn', ICON, ICON, rim + polygon(star(64, 72, 50, 24), '#b86a00', 11) + polygon(star(64, 66, 50, 24), '#ffc233', 11)
+         + polygon(star(64, 67, 32, 15), '#ffe08a', 6))
+    starfish = polygon(star(64, 73, 47, 25), '#b53a2a', 24) + polygon(star(64, 66, 47, 25), '#ff7a59', 24)
+    for arm in range(5):  # each with its dots; its face is in the middle
+        turn = 2 * math.pi * arm / 5
+        starfish += ''.join(circle(64 + r * math.sin(turn), 66 - r * math.cos(turn), size, '#ffd7c2') for r, size in ((44, 4), (32, 6)))
+    starfish += circle(54, 62, 6, '#3b2412') + circle(74, 62, 6, '#3b2412') + path('M55 73q9 9 18 0', stroke='#3b2412', width=5)
+    save('Fame', ICON, ICON, starfish)
 
     flag = line(34, 18, 34, 116, '#7a4b2a', 9) + path('M38 22q22-14 42 0t40 0v46q-20 14-40 0t-42 0z', '#a81f33', more='transform="translate(0 5)"')
     flag += path('M38 22q22-14 42 0t40 0v46q-20 14-40 0t-42 0z', '#f4495d') + polygon(star(78, 46, 17, 8), '#fff', 3)
@@ -863,7 +870,19 @@ def draw_portraits():
     link(PORTRAITS)
 
 
-FOLDERS = {'UI/Pictures': (draw_currencies, draw_dot, draw_stamps, draw_faces, draw_signs, draw_things, draw_rides, draw_tools, draw_markers, draw_feast,
+def draw_garland():
+    """Fairy lights on a string, for a wall at Christmas."""
+    hang = lambda x: 14 + 30 * abs(math.sin(x / 160 * math.pi))
+    string = path('M0 14' + ''.join(f'L{x} {hang(x):.1f}' for x in range(8, 641, 8)), 'none', '#2c7a2a', 5)
+    lights = ''
+    for i, x in enumerate(range(16, 640, 32)):
+        y, color = hang(x), ('#f4495d', '#ffc233', '#42a5f5', '#55c46c')[i % 4]
+        lights += circle(x, y + 15, 17, color, 'opacity="0.3"') + box(x - 4, y - 3, 8, 9, 2, '#1c5a2a')
+        lights += f'<ellipse cx="{x}" cy="{y + 14:.1f}" rx="8" ry="11" fill="{color}"/>' + circle(x - 3, y + 10, 2.5, '#fff')
+    save('Garland', 640, 80, string + lights)
+
+
+FOLDERS = {'UI/Pictures': (draw_currencies, draw_garland, draw_dot, draw_stamps, draw_faces, draw_signs, draw_things, draw_rides, draw_tools, draw_markers, draw_feast,
                            draw_small_cards, draw_experts, draw_wheel_of_fortune, draw_landmarks, draw_coaster_parts, draw_messages),
            'CardBack': (draw_card_grounds, draw_card_backs), 'CardOpening': (draw_pouches,), 'HelpPanels': (draw_help,),
            'Billboards/Peep_ThoughtBubbles': (draw_thoughts,), 'PeepMoods': (draw_moods,), 'SmallStatIcons': (draw_stats,),

@@ -76,7 +76,6 @@ def draw_things():
     friend = person(48, 72, 1.2, ORANGE)
     save('RequestIn', 128, solid(friend, '#5a3a52', 6, 128) + badge('Plus', GREEN))
     save('RequestOut', 128, solid(friend, '#5a3a52', 6, 128) + badge('Arrow', BLUE))
-    save('StarOn', 128, thing('Fame', 0, 0, 128))
     save('StarOff', 128, polygon(star(64, 72, 52, 25), '#a99bb8', 12) + polygon(star(64, 66, 52, 25), '#d8cbe0', 12)
          + polygon(star(64, 67, 35, 17), '#c9b8d8', 6))
     globe = circle(64, 64, 54, BLUE)
@@ -105,14 +104,14 @@ def draw_news():
          + ''.join(polygon(star(x, y, r, r / 2), GOLD, 6) for x, y, r in ((50, 330, 24), (464, 340, 28), (60, 90, 18), (452, 70, 20))))
     track = posts((34, 196), (222, 196)) + rail('M14 196H112C206 196 208 42 128 42S50 196 144 196H242') + car(44, 190, 0, BLUE)
     track += car(196, 132, -84, GOLD) + car(128, 54, 180, GREEN)
-    save('NewsChallenge', 512, rays(256, 230, 256, BLUE, 14, 0.3) + place(track, 0, -20, 2.0) + thing('Achievements', 136, 226, 240))
+    save('NewsChallenge', 512, rays(256, 230, 256, BLUE, 14, 0.3) + place(track, -20, 20, 1.6) + thing('Achievements', 300, 190, 200))
     save('NewsRoyal', 512, rays(256, 250, 256, GOLD, 14, 0.5) + thing('LevelStar', 56, 96, 400)
          + solid(place(crown(0, 0, 2.1), 256, 120), '#a85f00', 12, 512))
 
 
 def draw_corner():
     """What is missing at a round corner: laid over a picture it rounds that."""
-    save('Corner', 64, path('M0 0H64A64 64 0 0 0 0 64Z', '#fff'))
+    save('Corner', 64, path('M0 0H64A64 64 0 0 0 0 64Z', '#fafafa'))  # as white as the faces of panels are
 
 
 # ---- Help
@@ -132,7 +131,7 @@ def draw_help_about_playing():
         return bar + ''.join(thing(name, x - size / 2, 244 - size / 2 - lift, size) for name, x, size, lift in things)
     page('CorpChallengeHelpPanelInfo_3', way([('CorpChallengeStar', 60, 84, 0)] + [('Offerwall', x, size, 80) for x, size in ((210, 100), (350, 120), (510, 146))]))
     night = ((0, '#2b2360'), (1, '#8a63c8')), '#4f8f6a'
-    page('MiniGamesHelpPanelInfo_2', way([('Fame', x, 74, 0) for x in (190, 320, 450)] + [('Coin', 190, 84, 90), ('CoinPile', 320, 110, 96), ('Ticket', 450, 110, 96)]), *night)
+    page('MiniGamesHelpPanelInfo_2', way([('StarOn', x, 74, 0) for x in (190, 320, 450)] + [('Coin', 190, 84, 90), ('CoinPile', 320, 110, 96), ('Ticket', 450, 110, 96)]), *night)
     page('MiniGamesHelpPanelInfo_3', rays(320, 190, 480, GOLD, 14, 0.4) + thing('Teddy', 150, 70, 230) + thing('Achievements', 350, 110, 180), *night)
 
 

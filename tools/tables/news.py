@@ -78,11 +78,11 @@ def offers():
     yield "Offer_Track", "CardPack_Coasters_50Off", {}, PICTURES + "RideCoaster", False, ""
     yield "Offer_Summer", "Pack_Summer_Large", {}, "Packs/Pack_Summer_Large", False, ""
     for name, pack, level, days, picture, names_cards in (
-            ("Offer_Paint", "Pack_Colors_50Off", 8, half_price(), "Paint", False),
-            ("Offer_Canada", "Bundle_CanadaDay", 6, summer("28/06", "03/07"), "Firework", True),
-            ("Offer_Canada_B", "Bundle_CanadaDay_B", 6, summer("28/06", "03/07"), "Firework", True),  # for those who see the other price
-            ("Offer_Fourth", "Bundle_IndependenceDay", 6, summer("04/07", "08/07"), "Firework", True)):
-        yield name, pack, calm | {"level": level, "days": 3, "notBought": pack, "dates": days}, PICTURES + picture, names_cards, ENTERED
+            ("Offer_Paint", "Pack_Colors_50Off", 8, half_price(), PICTURES + "Paint", False),
+            ("Offer_Canada", "Bundle_CanadaDay", 6, summer("28/06", "03/07"), "Shop/Bundle_CanadaDay", True),
+            ("Offer_Canada_B", "Bundle_CanadaDay_B", 6, summer("28/06", "03/07"), "Shop/Bundle_CanadaDay", True),  # for those who see the other price
+            ("Offer_Fourth", "Bundle_IndependenceDay", 6, summer("04/07", "08/07"), "Shop/Bundle_IndependenceDay", True)):
+        yield name, pack, calm | {"level": level, "days": 3, "notBought": pack, "dates": days}, picture, names_cards, ENTERED
 
 
 OWN_SCREENS = {"Offer_Canada": "CanadaDayView", "Offer_Fourth": "IndependenceDayView"}

@@ -199,7 +199,8 @@ def looks():
     """For the screens and the ground."""
     def look(season, color, lawn, meadow, banner, entertainer):
         return {"season": season_number(season), "color": paint(color), "logo": f"Seasons/{season}/Logo", "background": f"Seasons/{season}/Ground",
-                "banner": f"Seasons/{season}/Banner", "cards": f"Packs/Pack_{season}_Large" if season != "None" else "UI/Pictures/CardPack",
+                "banner": f"Seasons/{season}/Banner", "pack": f"Packs/Pack_{season}_Small" if season != "None" else "UI/Pictures/CardPack",
+                "pass": f"Shop/SeasonPass_{season}" if season != "None" else "UI/Pictures/CardPack",
                 "entertainer": f"Portraits/{entertainer}",
                 "loadingScreen": f"Seasons/{season}/Loading" if season != "None" else "UI/Pictures/LoadingMainPark",
                 "theme": f"season__{season}__theme", "entertainers": f"season__{season}__entertainers", "lawn": paint(lawn), "meadow": paint(meadow), "snow": 0.8 if season == "Xmas" else 0.0}

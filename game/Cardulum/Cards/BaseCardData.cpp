@@ -85,7 +85,6 @@ std::shared_ptr<OwnedCard> BaseCardData::EnsureCardOwnershipAndLevel(int32_t amo
 
 // That of its model. What has none names another model or a picture of the interface.
 std::shared_ptr<engine::Picture> BaseCardData::GetImage() const {
-    if (customImage.empty() && cardType == CardTypeEnum::Color) return engine::Assets::Load<engine::Picture>(COLOR_CARD_MAIN_ICON);
     std::string name = customImage.empty() ? identificationName : customImage;
     name.erase(std::min(name.find(CUSTOM_IDENTIFICATION), name.size()));  // one that the player built looks like all of its type
     auto portrait = engine::Assets::Load<engine::Picture>(PORTRAITS_PATH + name);

@@ -48,7 +48,6 @@ struct BaseCardData : engine::Object {
     static constexpr const char* IDENTIFICATION_NAME_UNSET = "UNSET";
     static constexpr const char* CUSTOM_IDENTIFICATION = "_Custom";           // in the names of cards that players build
     static constexpr const char* PORTRAITS_PATH = "Portraits/";               // of the entities' models
-    static constexpr const char* COLOR_CARD_MAIN_ICON = "UI/Pictures/Splat";  // white, to be tinted
     static constexpr const char* PREVENT_FROM_DROP_TAG = "DropIfOwnedOnly";   // packs only have more of it
     static constexpr const char* PREVENT_CORPORATION_CARD_FROM_DROP_TAG = "DropCorpCardIfOwnedOnly";  // so does the corporation's mall
 
@@ -102,7 +101,7 @@ struct BaseCardData : engine::Object {
     std::shared_ptr<OwnedCard> EnsureCardOwnership();
     std::shared_ptr<OwnedCard> EnsureCardOwnershipAndLevel(int32_t amount, int32_t level);
 
-    std::shared_ptr<engine::Picture> GetImage() const;             // or none
+    virtual std::shared_ptr<engine::Picture> GetImage() const;     // or none
     static engine::Color GetColorFromCode(std::string_view code);  // with or without "#"; white for a bad one
 
     // ---- What its rarity says. A row of zeros stands in for a missing one.

@@ -57,8 +57,7 @@ std::string BaseCardData::GetStatValueText(float statValue, bool isStatModifier,
 
     const Localization* const localization = Localization::Instance();
     if (!localization) return {};
-    if (format == "Money") return localization->StringFormatGameCurrency(static_cast<float>(whole));
-    if (format == "HourlyRevenue") return localization->StringFormatGameCurrencyWithSign(static_cast<float>(whole));
+    if (format == "Money" || format == "HourlyRevenue") return localization->StringFormatGameCurrency(static_cast<float>(whole));
     if (format == "Metric") return localization->StringFormatMetric(static_cast<float>(whole));
     if (format == "Time") return localization->StringFormatTimer(engine::TimeSpan::FromMinutes(statValue));
     if (format == "Theme")

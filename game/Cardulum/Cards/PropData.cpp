@@ -1,5 +1,7 @@
 #include "game/Cardulum/Cards/PropData.h"
 
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "game/Cardulum/Cards/CardStatModifiers.h"
 #include "game/Cardulum/Cards/ReflectCard.h"
 #include "game/Cardulum/Cards/StatEnums.h"
@@ -20,6 +22,13 @@ REFLECT_CARD(ColorData, BaseCardData, colorCode)
 REFLECT_CARD(SkinData, BaseCardData, rideIdName, lockLocId)
 
 namespace Kelvane::Orvo {
+
+std::shared_ptr<engine::Picture> ColorData::GetImage() const {
+    if (!customImage.empty()) return BaseCardData::GetImage();
+    const auto white = splash ? nullptr : engine::Assets::Load<engine::Picture>("UI/Pictures/Splat");
+    if (white) splash = white->Tinted(GetCardColor());
+    return splash;
+}
 
 // A plain decoration counts for nothing in the simulation, others for what their kind does.
 std::vector<CoverageTypeEnum> PropData::CoverageType() const {

@@ -89,6 +89,10 @@ struct ColorData : BaseCardData {
 
     bool HasLevel() const override { return false; }  // it can't become any better
     engine::Color GetCardColor() const { return GetColorFromCode(colorCode); }
+    std::shared_ptr<engine::Picture> GetImage() const override;  // a splash of it
+
+private:
+    mutable std::shared_ptr<engine::Picture> splash;
 };
 
 // Another look for a building.

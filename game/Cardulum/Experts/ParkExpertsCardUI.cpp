@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Core/Time/TimeManager.h"
@@ -21,8 +22,10 @@ namespace Kelvane::Orvo {
 void ParkExpertCardStat::Initialize(const ParkExpert& expertCard, const ModifierStat& stat) {
     const auto picture = engine::Assets::Load<engine::Picture>("SmallStatIcons/" + engine::ToText(stat.affectedStat));
     if (statIcon && picture) statIcon->SetPicture(picture);
-    const std::string number =
-        Localization::Instance()->StringFormatGameCurrency(static_cast<float>(stat.GetModifier(expertCard.GetLevel())));
+    const auto value = static_cast<float>(stat.GetModifier(expertCard.GetLevel()));
+    const Localization& texts = *Localization::Instance();
+    const std::string number = stat.affectedStat == StatEnum::Durability ? texts.StringFormatMinutes(static_cast<double>(value), true, true)
+                                                                         : texts.StringFormatGameCurrency(value);
     SetText(statValue, BaseCardData::GetStatModifierValueText(stat.modificationType, number));
 }
 

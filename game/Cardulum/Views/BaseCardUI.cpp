@@ -85,12 +85,11 @@ void BaseCardUI::ShowPicture() {
     if (!parkEntityIcon) return;
     if (const auto picture = entity->GetImage()) parkEntityIcon->SetPicture(picture);
     const bool isWon = !entity->HasLevel() && (IsAchievementCard() || dynamic_cast<const PhotoBoothData*>(entity.get()));
-    const PictureLook look = ownedCard ? PictureLook::Full : IsLocked() || isWon ? PictureLook::Silhouette : PictureLook::Gray;
-    SetLook(parkEntityIcon, look);
-    const auto* const color = dynamic_cast<const ColorData*>(entity.get());
-    if (!color || look == PictureLook::Silhouette) return;
-    SetLook(parkEntityIcon, PictureLook::Full);  // grey, one colour would look like all others
-    parkEntityIcon->SetColor(color->GetCardColor().WithAlpha(ownedCard ? 1 : 0.4f));
+    const bool isColor = entity->cardType == CardTypeEnum::Color;  // grey, one would look like all others
+    SetLook(parkEntityIcon, ownedCard                ? PictureLook::Full
+                            : IsLocked() || isWon ? PictureLook::Silhouette
+                            : isColor             ? PictureLook::Full
+                                                  : PictureLook::Gray);
 }
 
 void BaseCardUI::ShowSeason() {
@@ -144,12 +143,13 @@ void BaseCardUI::SetAmountText(int32_t current, int32_t needed, bool playSound) 
 void BaseCardUI::RefreshCardAmount(float copies, bool playSound) {
     if (!ownedCard || !entity->HasLevel()) return;
     const bool isMaxLevel = shownLevel >= entity->GetLevelAmount();
-    const int32_t needed = isMaxLevel ? entity->GetMaxStored() : entity->GetAmountToMerge(shownLevel);
-    SetAmountText(static_cast<int32_t>(copies), needed, playSound);
     const bool isUpgradable = !isMaxLevel && ownedCard->IsUpgradable();
+    int32_t needed = isMaxLevel ? entity->GetMaxStored() : entity->GetAmountToMerge(shownLevel);
+    if (isUpgradable && copies < static_cast<float>(needed)) needed = 0;  // the water park asks for no copies
+    SetAmountText(static_cast<int32_t>(copies), needed, playSound);
     if (bar) {
         const auto name = isMaxLevel ? "sun" : isUpgradable ? "grass" : "sea";
-        bar->SetProgressBarFill(needed > 0 ? std::clamp(copies / static_cast<float>(needed), 0.f, 1.f) : 0);
+        bar->SetProgressBarFill(needed > 0 ? std::clamp(copies / static_cast<float>(needed), 0.f, 1.f) : isUpgradable ? 1.f : 0.f);
         bar->SetProgressBarColor(engine::Theme::Current().FindColor(name).value_or(engine::Color::WHITE));
     }
     SetShown(miniUpgradeIcon, isUpgradable);

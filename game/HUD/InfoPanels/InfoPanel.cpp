@@ -32,8 +32,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(InfoPanel, levelText, headerText, messageText, upgradeButton, headerBackground, statsPanel, parkExpertIconButton, parkExpertIcon,
-        multipleExpertIcon)
+REFLECT(InfoPanel, levelText, headerText, messageText, upgradeButton, headerBackground, portrait, statsPanel, parkExpertIconButton,
+        parkExpertIcon, multipleExpertIcon)
 REFLECT_OPERATIONS(InfoPanel, UI_UpgradeButtonPressed, UI_InfoButtonPressed, GoToParkExpertBigCardView)
 
 // ---- The entity
@@ -52,6 +52,7 @@ void InfoPanel::RefreshInfoPanel() {
     SetText(headerText, entity->GetParkEntityName());
     SetShown(upgradeButton, currentCard && currentCard->CanUpgrade());
     SetHeaderBackgroundColor(entity->card->cardRarity);
+    if (portrait) portrait->SetPicture(entity->card->GetImage());
     SetParkExpertInfluenceIcon();
     RefreshDetailedStatsValues();
 }

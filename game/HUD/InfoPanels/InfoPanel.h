@@ -50,7 +50,7 @@ protected:
 
     engine::Label *levelText = nullptr, *headerText = nullptr, *messageText = nullptr;
     engine::Button* upgradeButton = nullptr;
-    engine::Image* headerBackground = nullptr;
+    engine::Image *headerBackground = nullptr, *portrait = nullptr;
     InfoPanelStatsPanel* statsPanel = nullptr;
     engine::Button* parkExpertIconButton = nullptr;
     engine::Image* parkExpertIcon = nullptr;

@@ -7,6 +7,9 @@
 #include "engine/ui/RectTransform.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/Core/Time/AtEnd.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/Shop/ShopPromo.h"
 
 namespace Kelvane::Orvo {
 
@@ -26,11 +29,18 @@ engine::Task<> MakeRoomForBubble(engine::Ref<engine::SceneObject> bubble) {
     };
     const engine::Vector2 way{wayBetween(place.x, place.width, BESIDE, screen.x - BESIDE * screen.y),
                               wayBetween(place.y, place.height, BELOW, screen.y - ABOVE * screen.y)};
-    if (way == engine::Vector2(0)) co_return;
-    const engine::Vector2 foot{place.x + place.width / 2, place.y};
-    const engine::Vector3 destination = CameraUtils::ScreenToGround(screen / 2.f) + CameraUtils::ScreenToGround(foot, MARKER_HEIGHT) -
-                                        CameraUtils::ScreenToGround(foot + way, MARKER_HEIGHT);
-    camera->SetDestinationPosition({destination.x, destination.z});
+    if (way != engine::Vector2(0)) {
+        const engine::Vector2 foot{place.x + place.width / 2, place.y};
+        const engine::Vector3 destination = CameraUtils::ScreenToGround(screen / 2.f) + CameraUtils::ScreenToGround(foot, MARKER_HEIGHT) -
+                                            CameraUtils::ScreenToGround(foot + way, MARKER_HEIGHT);
+        camera->SetDestinationPosition({destination.x, destination.z});
+    }
+    ShopPromo* const offers =
+        MainHUDView::Instance() ? MainHUDView::Instance()->Host().GetBelow<ShopPromo>(engine::Inactive::Include) : nullptr;
+    if (!offers) co_return;
+    offers->SetForcedHidden(true);
+    const AtEnd closed({offers, [offers] { offers->SetForcedHidden(false); }});
+    co_await engine::Until([&bubble] { return !bubble || !bubble->IsActiveInScene(); });
 }
 
 }  // namespace Kelvane::Orvo

@@ -21,7 +21,7 @@ static FireworksShow& GetShow() { return LandmarksManager::Instance()->GetFirewo
 
 void FireworkShowView::TransitionIn() {
     BaseView::TransitionIn();
-    SetText(heartAmountText, std::to_string(LandmarkDatabase::GetFireworksShowData().heartDropCount));
+    SetText(heartAmountText, "+" + std::to_string(LandmarkDatabase::GetFireworksShowData().heartDropCount));
     UpdateAvailabilityUI();
     SoundManager::Play(&SoundBank::PopupOpen);
 }

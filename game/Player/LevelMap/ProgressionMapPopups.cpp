@@ -30,7 +30,6 @@ void ProgressionMapCardInfoPopup::UpdateView(const engine::Data& data) {
     const auto* const details = data.As<ProgressionRewardDetailsData>();
     if (!details) return;
     if (icon && details->picture) icon->SetPicture(details->picture);
-    if (icon) icon->SetColor(details->tint);
     SetShown(icon, details->picture != nullptr);
     SetText(title, details->title);
     SetTextOrHide(subTitle, details->subTitle);

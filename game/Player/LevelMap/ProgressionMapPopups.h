@@ -19,8 +19,7 @@ class RowList;
 // What the pop-up about one thing on the map of levels shows. The texts are in the player's language.
 struct ProgressionRewardDetailsData {
     std::shared_ptr<engine::Picture> picture;
-    std::string title, subTitle, description;   // the second one may be empty
-    engine::Color tint = engine::Color::WHITE;  // of the picture
+    std::string title, subTitle, description;  // the second one may be empty
     bool operator==(const ProgressionRewardDetailsData&) const = default;
 };
 

@@ -70,7 +70,7 @@ void ProgressionMapItem::ShowCard(const std::shared_ptr<BaseCardData>& card) {
     if (content) content->ShowCard(*card, false);
     onTapped = {this, [card] {
                     ProgressionMapCardInfoPopup::Open(
-                        {card->GetImage(), Localized(card->locNameId), "", Localized(card->locDescId), LevelUnlockedItem::GetTint(*card)});
+                        {card->GetImage(), Localized(card->locNameId), "", Localized(card->locDescId)});
                 }};
 }
 

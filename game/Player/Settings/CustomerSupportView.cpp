@@ -19,7 +19,7 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(CustomerSupportView, playerId)
+REFLECT(CustomerSupportView, playerId, version)
 REFLECT_BASE(CustomerSupportView, BaseView)
 REFLECT_OPERATIONS(CustomerSupportView, UI_CopyPlayerId, UI_CloseView)
 
@@ -56,6 +56,7 @@ static std::map<int64_t, std::string> DescribePlayer() {
 
 void CustomerSupportView::TransitionIn() {
     SetText(playerId, SocialPlatformsManager::GetPlayerPlayfabId());
+    SetText(version, SystemManager::GetVersionInformation());
     BaseView::TransitionIn();
     const DecryptedSecret address = SecretManager::Decrypt(Secrets::SUPPORT_DOMAIN_NAME),
                           app = SecretManager::Decrypt(Secrets::SUPPORT_APPLICATION_ID),

@@ -23,7 +23,7 @@ public:
 private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
 
-    engine::Label* playerId = nullptr;
+    engine::Label *playerId = nullptr, *version = nullptr;
 };
 
 VIEW_ID(CustomerSupportView)

@@ -99,7 +99,7 @@ void SettingsView::ShowPlayer() {
     const Account* const account = Account::Instance();
     SetText(playerName, PlayerBasicInfo::Instance()->PlayerName());
     SetText(playerId, SocialPlatformsManager::GetPlayerPlayfabId());
-    SetText(version, SystemManager::GetVersionInformation());
+    SetText(version, engine::Engine::Get().GetHost().GetDevice().applicationVersion);  // the rest stands where support asks for it
     SetShown(subscription, account && account->IsVIP());
     SetShown(adConsentButton, AdvertisingConsent::CanBeChanged());
     SetShown(deleteAccountButton, SocialPlatformsManager::IsPlayfabConnected());

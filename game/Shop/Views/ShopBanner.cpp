@@ -43,8 +43,6 @@ void ShopBanner::Show(const ShopBannerData& banner, const ShopPack& pack) {
         SetShown(itemImages[i], card != nullptr);
         if (!card) continue;
         itemImages[i]->SetPicture(card->GetImage());
-        const auto* const color = dynamic_cast<const ColorData*>(card.get());
-        itemImages[i]->SetColor(color ? color->GetCardColor() : engine::Color::WHITE);
     }
     SetTextOrHide(contents, cards.empty() ? pack.GetReward().GetSummary() : "");
 

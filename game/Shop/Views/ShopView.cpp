@@ -107,11 +107,9 @@ void ShopView::OnUpdate() {
 
 void ShopView::Refresh() {
     offered = Shop::Instance()->GetShopPacks();
-    const bool hasWebStore = SystemManager::Instance()->IsWebStoreBannerVisible();
-    SetShown(webShopBanner, hasWebStore);
+    SetShown(webShopBanner, SystemManager::Instance()->IsWebStoreBannerVisible());
     ShowTabs();
     SetSelectedCategory(selectedShopCategory);
-    if (shopPromo && hasWebStore) shopPromo->SetWantsToBeEnabled(false);
 }
 
 static bool HasPacks(const std::vector<std::shared_ptr<const ShopPack>>& packs, ShopCategoryEnum category) {
@@ -157,9 +155,10 @@ void ShopView::SetSelectedCategory(ShopCategoryEnum category) {
             scroll->Reveal(*buttons[i]->Host().Rect());
     }
     SetShown(VIPGroup, category == ShopCategoryEnum::VIP);
+    if (shopPromo) shopPromo->RefreshPromotionPanel();
+    if (shopPromo && SystemManager::Instance()->IsWebStoreBannerVisible()) shopPromo->SetWantsToBeEnabled(false);
     showing.Stop();
     showing = StartTask(ShowPacks());
-    if (shopPromo) shopPromo->RefreshPromotionPanel();
 }
 
 // Buttons that are there already are filled anew, others come one a frame. The pack that the player came for is the first.

@@ -10,6 +10,9 @@ public:
     REFLECTED;
     void UI_GoToTwitter();
     void UI_GoToFacebook();
+
+private:
+    void OnCreated() override;  // it stays away as long as there are no such pages
 };
 
 }  // namespace Kelvane::Orvo

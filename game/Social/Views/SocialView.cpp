@@ -38,7 +38,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(SocialView, categoryButtons, people, requests, leaderboard, noPeople, emptyText, playfabIDText, copyCodeButton, addFriendButton,
-        friendsLimit, giftingLimit, giftBoost, networkPanel)
+        friendsLimit, giftingLimit, christmas, networkPanel)
 REFLECT_BASE(SocialView, QuestionView)
 REFLECT_OPERATIONS(SocialView, UI_OnFilterSelected, UI_CopyPlayfabIDToClipboardButtonTapped)
 
@@ -154,7 +154,8 @@ void SocialView::ShowOwnNumbers() {
     SetText(friendsLimit, engine::Format("{0} / {1}", friends.GetTotalOfFriendsAndSentRequests(), friends.GetMaximumFriendsAllowed()));
     SetText(giftingLimit, engine::Format("{0} / {1}", PlayerGiftingInfo::Instance()->GetNumberOfGiftedPlayers(),
                                          PlayerGiftingInfo::MaximumGiftedPlayers));
-    SetShown(giftBoost, SeasonalManager::HasInstance() && SeasonalManager::Instance()->CurrentSeason() == FilterEnum::Xmas);
+    const bool isChristmas = SeasonalManager::HasInstance() && SeasonalManager::Instance()->CurrentSeason() == FilterEnum::Xmas;
+    for (engine::SceneObject* const part : christmas) SetShown(part, isChristmas);
 }
 
 // Each is asked for once while the screen is open.

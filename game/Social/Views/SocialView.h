@@ -63,7 +63,7 @@ private:
     engine::Label* playfabIDText = nullptr;  // the player's own code
     engine::Button *copyCodeButton = nullptr, *addFriendButton = nullptr;
     engine::Label *friendsLimit = nullptr, *giftingLimit = nullptr;
-    engine::SceneObject* giftBoost = nullptr;  // in the season whose gifts hold more
+    std::vector<engine::SceneObject*> christmas;  // its lights and tree, and that gifts hold more
     SignInPanel* networkPanel = nullptr;
 
     SocialViewFilters currentSelectedFilter = SocialViewFilters::FriendCodeFriends;

@@ -9,7 +9,7 @@ namespace Kelvane::Orvo {
 REFLECT(EllipsisTextAnimationLoop, intervalBetweenDotsInSeconds, maxNumberOfDots)
 
 void EllipsisTextAnimationLoop::OnCreated() {
-    text = Host().Get<engine::RichText>();
+    text = Host().Get<engine::Label>();
     countdownToNextDot = intervalBetweenDotsInSeconds;
     if (text && originalStringToDisplay.empty()) originalStringToDisplay = text->GetText();
 }

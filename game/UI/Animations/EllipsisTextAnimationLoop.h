@@ -5,7 +5,7 @@
 #include "engine/scene/Component.h"
 
 namespace engine {
-class RichText;
+class Label;
 }
 
 namespace Kelvane::Orvo {
@@ -25,7 +25,7 @@ private:
 
     float intervalBetweenDotsInSeconds = 1;
     int32_t maxNumberOfDots = 3;
-    engine::Ref<engine::RichText> text;
+    engine::Ref<engine::Label> text;
     std::string originalStringToDisplay;
     float countdownToNextDot = 0;
     int32_t numberOfDotsDisplayed = 0;

@@ -1,6 +1,7 @@
 #include "game/UI/Widgets/FilterButton.h"
 
 #include "engine/scene/SceneObject.h"
+#include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
@@ -12,7 +13,7 @@ void FilterButton::OnCreated() {
 }
 
 void FilterButton::SetChecked(bool on) {
-    if (imgCheckmark) imgCheckmark->SetEnabled(on);
+    SetShown(imgCheckmark, on);
 }
 
 void FilterButton::SetLook(const ButtonSpriteReference::SpriteMaterial& look, bool interactable) {

@@ -76,6 +76,10 @@ void MilestoneBar::ShowRow(size_t index, const MilestoneRow& row) {
     if (index < items.size()) items[index]->Show(row);
 }
 
+void MilestoneBar::SetColor(const engine::Color& color) {
+    if (fill) fill->SetColor(color);
+}
+
 engine::Vector3 MilestoneBar::PlaceOf(size_t index, RewardTrack track) const {
     const auto items = milestones ? milestones->Rows<MilestoneItem>() : std::vector<MilestoneItem*>();
     const MilestoneItem* const item = index < items.size() ? items[index] : nullptr;

@@ -40,6 +40,7 @@ TEST_F(TextLayoutTest, BreaksWhereTheLanguageAllowsIt) {
     EXPECT_EQ(Lines("Build a wheel", Width("Build a wheel")), 1);
     EXPECT_EQ(Lines("one\n\ntwo\n", 0), 4);
     EXPECT_FLOAT_EQ(MeasureText("up by 5 %", style, Width("up by 5") + 1).x, Width("up by"));  // "5 %" stays together
+    EXPECT_FLOAT_EQ(MeasureText("Oui, quoi donc ?", style, Width("Oui, quoi donc") + 1).x, Width("Oui, quoi"));
     // Japanese between any two signs, but no line begins with a full stop.
     EXPECT_EQ(Lines("遊園地を作ろう", 20 * 4), 2);
     EXPECT_EQ(Lines("遊園地へ。", 20 * 4), 2);
@@ -110,6 +111,20 @@ TEST_F(TextLayoutTest, LettersComeFromTheFirstFontThatHasThem) {
     EXPECT_FALSE(style.font->HasCharacter(0x10FFFD));
     EXPECT_FLOAT_EQ(Width("遊園"), 40);
     EXPECT_LT(Width("AV"), Width("A") + Width("V")) << "pairs are kerned";
+}
+
+TEST_F(TextLayoutTest, WhatPlayersPasteStaysOnItsLineAndIsNoEmptyBox) {
+    const auto high = [this](const std::string& text) {
+        float top = 0;
+        for (const PaintVertex& corner : Corners(text, {200, 24})) top = std::max(top, corner.position.y);
+        return top;
+    };
+    std::string piled = "e";
+    for (int i = 0; i < 2; ++i) piled += "\u0301";
+    const float two = high(piled);
+    for (int i = 0; i < 20; ++i) piled += "\u0301";
+    EXPECT_EQ(high(piled), two);
+    EXPECT_FLOAT_EQ(Width("Hi \U0001F600\uFE0F!"), Width("Hi !"));
 }
 
 // More letters than the pages hold: what is still shown keeps its page.

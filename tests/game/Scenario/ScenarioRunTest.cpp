@@ -206,6 +206,12 @@ TEST_F(ScenarioRunTest, HoldsResearch) {
     Enter();
     const Fortune before;
     TapElement(View::MainHUDView, "scenarioResearchButton");
+    Pass(5.2);
+    TapElement(View::ScenarioResearchView, "researchButton");
+    EXPECT_EQ(Fortune(), before) << "the list was just gliding on";
+    Host().PressBack();
+    PlayScript();
+    TapElement(View::MainHUDView, "scenarioResearchButton");
     Pass(0.5);
     TapElement(View::ScenarioResearchView, "researchButton");
     Pass(0.5);

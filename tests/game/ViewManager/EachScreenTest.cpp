@@ -7,6 +7,7 @@
 #include <cstdlib>
 
 #include "engine/records/Enum.h"
+#include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/ui/RectTransform.h"
@@ -16,7 +17,9 @@
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
 #include "game/Core/Device/UILayoutUtils.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Corporations/Challenge/CorpChallengeMissionView.h"
+#include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DebugTools/DebugPanel.h"
 #include "game/DebugTools/FakeIPhoneX.h"
 #include "game/DebugTools/LogWindow.h"
@@ -36,9 +39,14 @@
 #include "game/Player/Settings/SettingsView.h"
 #include "game/Scenario/ScenarioGoalRewardView.h"
 #include "game/Scenario/ScenarioRewardRecapView.h"
+#include "game/Seasonal/SeasonalEventInfoView.h"
+#include "game/Seasonal/SeasonalLook.h"
+#include "game/Seasonal/SeasonalManager.h"
+#include "game/Seasonal/SeasonalTypes.h"
 #include "game/Simulation/HeatmapsView.h"
 #include "game/Social/SignIn/ChooseSaveGamePopupView.h"
 #include "game/Social/Views/FriendsHUDView.h"
+#include "game/Social/Views/SocialView.h"
 #include "game/Tutorial/TutorialView.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/DeletionChecker.h"
@@ -95,6 +103,7 @@ protected:
         ScreenMeasure measure{
             .safeArea = SafeArea(device),
             .knowsNoLatin = language == Language::Japanese && page.view != View::DebugPanel && page.view != View::LogWindow};
+        measure.signsOfOtherSeasons = signsOfOtherSeasons;
         measure.followsPark = std::ranges::count(FOLLOW_PARK, page.name) > 0;
         for (const ScreenFault& fault : measure.Find(RootOf(*view))) Blame(page.name, fault.element, fault.what, where);
         for (const ParkHubSign* const sign : view->Host().GetAllBelow<ParkHubSign>()) {
@@ -183,11 +192,37 @@ protected:
                                                 View::ConfirmationView,   View::ScenarioGoalRewardView,  View::ScenarioRewardRecapView,
                                                 View::BigParkPreviewView, View::FriendsHUDView};
     static constexpr Place ALL_PLACES[]{Place::Park, Place::CorpChallenge, Place::WaterPark, Place::Scenario, Place::Map};
+    static constexpr int32_t DRESSED[]{View::MainHUDView, View::SeasonalEventView, View::DailyLoginInfoView, View::SocialView};
     engine::Ref<engine::SceneObject> notch;
+    std::vector<std::string> signsOfOtherSeasons;
 };
 
 TEST_F(EachScreenTest, FallsShortNowhereInThePark) { LookAt({Place::Park}); }
 TEST_F(EachScreenTest, FallsShortNowhereElse) { LookAt({Place::CorpChallenge, Place::WaterPark, Place::Scenario, Place::Map}); }
+
+// What a template shows of one season is only a sample.
+TEST_F(EachScreenTest, WearsTheDressOfTheSeason) {
+    OpenRichPark();
+    for (const FilterEnum season : {FilterEnum::Xmas, FilterEnum::Summer}) {
+        SeasonalManager::Instance()->SetCurrentSeason(season);
+        Pass(1);
+        signsOfOtherSeasons.clear();
+        for (const SeasonalLook& look : engine::Assets::Load<SeasonalLooks>("DataSets/SeasonalLooks")->looks)
+            if (look.season != season && look.season != FilterEnum::None)
+                for (const std::string& sign :
+                     {look.logo, look.background, look.banner, look.pack, look.pass, look.entertainer, Localized(look.entertainers)})
+                    signsOfOtherSeasons.push_back(sign);
+        for (const Page& page : PagesOf(Place::Park)) {
+            if (!std::ranges::count(DRESSED, page.view)) continue;
+            page.open();
+            EventSystem::Dispatch<SeasonalMiniGameEvent::EntertainerCollected>(std::string("1/10"));
+            Pass(page.secondsToRest);
+            Look({engine::ToText(season) + "-" + page.name, page.view}, DEVICES[0], Language::English);
+            CloseAll();
+        }
+    }
+    Tell();
+}
 
 }  // namespace
 }  // namespace Kelvane::Orvo

@@ -202,7 +202,12 @@ private:
         if (set.fontSize * scale < READABLE - 0.01f) Say(piece, "is hard to read at " + Round(set.fontSize * scale) + ": \"" + text + "\"");
         if (style.wraps && !isTyped) JudgeWords(piece, style, set.fontSize, room.x);
         JudgeLanguage(piece, text, *style.font);
+        JudgeSeason(piece, text);
         JudgeColor(piece);
+    }
+    void JudgeSeason(const Piece& piece, std::string_view shown) {
+        for (const std::string& sign : measure.signsOfOtherSeasons)
+            if (shown.find(sign) != shown.npos) Say(piece, "is of another season: " + std::string(shown));
     }
     static float Light(const engine::Color& c) {
         return 0.05f + 0.2126f * std::pow(c.r, 2.2f) + 0.7152f * std::pow(c.g, 2.2f) + 0.0722f * std::pow(c.b, 2.2f);
@@ -280,6 +285,7 @@ private:
     void JudgePicture(const Piece& piece) {
         const engine::Image& image = *piece.image;
         const Vector2 size = piece.box.Size() / unit;
+        if (image.GetPicture()) JudgeSeason(piece, image.GetPicture()->Path());
         if (!image.GetPicture() && image.GetColor() == engine::Color::WHITE && std::min(size.x, size.y) > 12 &&
             !piece.object->Get<engine::Mask>())
             return Say(piece, "is a white area without a picture");
