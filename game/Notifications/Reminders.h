@@ -12,7 +12,7 @@ enum class NotificationChannel : int32_t;
 // Of what the device reminds the player while the game is closed. Each feature enters its own from its source, and is asked when the player
 // leaves:
 //
-//     static const bool reminder = Reminders::Add("pushnotes__gift", NotificationChannel::Social, [] { return Gifts::Instance()->Next(); });
+//     static const bool reminder = Reminders::Add("pushnotes__pack", NotificationChannel::Park, [] { return Packs::Instance()->Next(); });
 //
 // It answers the moment, in game time. None, or one that has passed, is no reminder.
 class Reminders {

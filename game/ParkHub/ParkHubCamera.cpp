@@ -33,8 +33,9 @@ void ParkHubCamera::OnStarted() {
     CameraUtils::SetParkHubCamera(this);
     if (QualitySettings* const quality = QualitySettings::Instance()) quality->EnablePostProcessing();
     using namespace DeviceSpecificUtils;
+    // Only a narrow screen has to look further up and down to see all islands from side to side.
     if (camera)
-        camera->fieldOfView = IsiPadDevice() ? TABLET_FIELD_OF_VIEW : IsRatioBiggerThan16x09() ? NARROW_FIELD_OF_VIEW : FIELD_OF_VIEW;
+        camera->fieldOfView = !IsRatioBiggerThan16x09() ? FIELD_OF_VIEW : IsiPadDevice() ? TABLET_FIELD_OF_VIEW : NARROW_FIELD_OF_VIEW;
     cameraStartingPosition = minWorldLimit = maxWorldLimit = Target().Position();
     InputSystem::Gestures& touches = InputSystem::Events();
     touches.onScreenInput.Add({this, &ParkHubCamera::OnTouchBegan});

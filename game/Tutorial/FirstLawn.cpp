@@ -67,8 +67,9 @@ void FirstLawn::OnCreated() {
 void FirstLawn::OnDestroyed() { EventSystem::UnregisterFromAll(this); }
 
 void FirstLawn::HandleEvent(const Event& gameEvent, const engine::Data&) {
-    if (gameEvent == GameStateEvent::CoasterBuildingState) Host().SetActive(false);  // it would be in the way
-    if (gameEvent == GameStateEvent::QuitCoasterBuildingState) Host().SetActive(true);
+    // It would be in a track's way, and on a heat map its green would mean that all is well there.
+    if (gameEvent == GameStateEvent::CoasterBuildingState || gameEvent == GameStateEvent::HeatmapsState) Host().SetActive(false);
+    if (gameEvent == GameStateEvent::QuitCoasterBuildingState || gameEvent == GameStateEvent::QuitHeatmapsState) Host().SetActive(true);
     const bool mayHaveRide =
         gameEvent == GameStateEvent::ParkEntered || gameEvent == ParkEditorEvent::EntityAdded || gameEvent == ParkEditorEvent::ParkChanged;
     if (!Park::IsCurrentlyInPark() || !mayHaveRide) return;

@@ -221,6 +221,7 @@ def draw_signs():
 
 def person(x, y, size, shirt, skin='#ffd3ad', hair='#7a4b2a'):
     body = path('M-26 44V34Q-26 8 0 8T26 34V44Z', shirt) + circle(0, -14, 20, skin) + path('M-21 -14A21 21 0 0 1 21 -14Q10 -26 -2 -22T-21 -14Z', hair)
+    body += circle(-7, -10, 2.7, '#3b2b4a') + circle(8, -10, 2.7, '#3b2b4a') + stroke('M-5 -2Q0.5 3 6 -2', '#3b2b4a', 2.4)
     return f'<g transform="translate({x} {y}) scale({size})">{body}</g>'
 
 

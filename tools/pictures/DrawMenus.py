@@ -104,7 +104,7 @@ def draw_news():
          + ''.join(polygon(star(x, y, r, r / 2), GOLD, 6) for x, y, r in ((50, 330, 24), (464, 340, 28), (60, 90, 18), (452, 70, 20))))
     track = posts((34, 196), (222, 196)) + rail('M14 196H112C206 196 208 42 128 42S50 196 144 196H242') + car(44, 190, 0, BLUE)
     track += car(196, 132, -84, GOLD) + car(128, 54, 180, GREEN)
-    save('NewsChallenge', 512, rays(256, 230, 256, BLUE, 14, 0.3) + place(track, -20, 20, 1.6) + thing('Achievements', 300, 190, 200))
+    save('NewsChallenge', 512, place(track, -2, 66, 1.38) + thing('Achievements', 338, 180, 172))
     save('NewsRoyal', 512, rays(256, 250, 256, GOLD, 14, 0.5) + thing('LevelStar', 56, 96, 400)
          + solid(place(crown(0, 0, 2.1), 256, 120), '#a85f00', 12, 512))
 

@@ -67,7 +67,7 @@ static MilestoneReward RewardOf(const CorpChallengeMilestone& milestone, RewardT
 }
 
 static MilestoneRow RowOf(const CorpChallengeMilestone& milestone) {
-    return {.marker = std::to_string(milestone.milestoneValue),
+    return {.marker = Localization::Instance()->StringFormatGameCurrency(static_cast<uint64_t>(milestone.milestoneValue)),
             .isReached = Progress().IsReached(milestone),
             .free = RewardOf(milestone, RewardTrack::Free),
             .paid = RewardOf(milestone, RewardTrack::Paid)};

@@ -23,6 +23,8 @@
 #include "game/DebugTools/DebugPanel.h"
 #include "game/DebugTools/FakeIPhoneX.h"
 #include "game/DebugTools/LogWindow.h"
+#include "game/DynamicPopups/ContextualOfferView.h"
+#include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Loading/InterstitialLoadingView.h"
@@ -39,6 +41,7 @@
 #include "game/Player/Settings/SettingsView.h"
 #include "game/Scenario/ScenarioGoalRewardView.h"
 #include "game/Scenario/ScenarioRewardRecapView.h"
+#include "game/Seasonal/EventCalendarView.h"
 #include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Seasonal/SeasonalLook.h"
 #include "game/Seasonal/SeasonalManager.h"
@@ -95,6 +98,15 @@ protected:
         const auto ceremonies = engine::SceneWorld::Get().FindAll<CardCeremony>();
         return view.viewID() == View::CeremonyView && !ceremonies.empty() ? ceremonies.front()->Host() : view.Host();
     }
+    static std::vector<std::string> SignsOfOtherSeasons() {
+        std::vector<std::string> signs;
+        for (const SeasonalLook& look : engine::Assets::Load<SeasonalLooks>("DataSets/SeasonalLooks")->looks)
+            if (look.season != SeasonalManager::Instance()->CurrentSeason() && look.season != FilterEnum::None)
+                for (const std::string& sign :
+                     {look.logo, look.background, look.banner, look.pack, look.pass, look.entertainer, Localized(look.entertainers)})
+                    signs.push_back(sign);
+        return signs;
+    }
     void Look(const Page& page, const Device& device, Language language) {
         const auto* const view = ViewManager::Instance().GetActiveView<BaseView>(page.view);
         if (!view) return;
@@ -103,7 +115,7 @@ protected:
         ScreenMeasure measure{
             .safeArea = SafeArea(device),
             .knowsNoLatin = language == Language::Japanese && page.view != View::DebugPanel && page.view != View::LogWindow};
-        measure.signsOfOtherSeasons = signsOfOtherSeasons;
+        if (!std::ranges::count(OF_ANY_SEASON, page.view)) measure.signsOfOtherSeasons = SignsOfOtherSeasons();
         measure.followsPark = std::ranges::count(FOLLOW_PARK, page.name) > 0;
         for (const ScreenFault& fault : measure.Find(RootOf(*view))) Blame(page.name, fault.element, fault.what, where);
         for (const ParkHubSign* const sign : view->Host().GetAllBelow<ParkHubSign>()) {
@@ -147,6 +159,7 @@ protected:
         screen = devices.front().screen;
         OpenRichPark();
         ASSERT_TRUE(IsAnyScreenAsked()) << "SCREENS names none";
+        SeasonalManager::Instance()->SetCurrentSeason(FilterEnum::Xmas);  // what templates show of the summer is only a sample
         for (const Place place : places) {
             Use(devices.front());
             GoTo(place);
@@ -192,26 +205,21 @@ protected:
                                                 View::ConfirmationView,   View::ScenarioGoalRewardView,  View::ScenarioRewardRecapView,
                                                 View::BigParkPreviewView, View::FriendsHUDView};
     static constexpr Place ALL_PLACES[]{Place::Park, Place::CorpChallenge, Place::WaterPark, Place::Scenario, Place::Map};
+    // They tell of seasons to come or gone by.
+    static constexpr int32_t OF_ANY_SEASON[]{View::DynamicPopupView, View::ContextualOfferPopupView, View::EventCalendarView};
     static constexpr int32_t DRESSED[]{View::MainHUDView, View::SeasonalEventView, View::DailyLoginInfoView, View::SocialView};
     engine::Ref<engine::SceneObject> notch;
-    std::vector<std::string> signsOfOtherSeasons;
 };
 
 TEST_F(EachScreenTest, FallsShortNowhereInThePark) { LookAt({Place::Park}); }
 TEST_F(EachScreenTest, FallsShortNowhereElse) { LookAt({Place::CorpChallenge, Place::WaterPark, Place::Scenario, Place::Map}); }
 
-// What a template shows of one season is only a sample.
+// The others look at the winter.
 TEST_F(EachScreenTest, WearsTheDressOfTheSeason) {
     OpenRichPark();
-    for (const FilterEnum season : {FilterEnum::Xmas, FilterEnum::Summer}) {
+    for (const FilterEnum season : {FilterEnum::Hlwn, FilterEnum::Summer}) {
         SeasonalManager::Instance()->SetCurrentSeason(season);
         Pass(1);
-        signsOfOtherSeasons.clear();
-        for (const SeasonalLook& look : engine::Assets::Load<SeasonalLooks>("DataSets/SeasonalLooks")->looks)
-            if (look.season != season && look.season != FilterEnum::None)
-                for (const std::string& sign :
-                     {look.logo, look.background, look.banner, look.pack, look.pass, look.entertainer, Localized(look.entertainers)})
-                    signsOfOtherSeasons.push_back(sign);
         for (const Page& page : PagesOf(Place::Park)) {
             if (!std::ranges::count(DRESSED, page.view)) continue;
             page.open();

@@ -173,7 +173,7 @@ private:
         if (picture && picture->border == engine::Vector4(0) && !FillsItself(*picture)) return;
         for (size_t i = 0; i < index; ++i) {
             Piece& piece = pieces[i];
-            if (!piece.isHidden && !IsBelow(*ground.object, *piece.object) && Holds(Grown(ground.box, 1), Seen(piece)))
+            if (!piece.isHidden && !IsBelow(*ground.object, *piece.object) && Holds(Grown(Seen(ground), 1), Seen(piece)))
                 piece.isHidden = true;
         }
     }
@@ -182,7 +182,11 @@ private:
         return std::min({picture.Pixel(0, 0).a, picture.Pixel(w, 0).a, picture.Pixel(0, h).a, picture.Pixel(w, h).a,
                          picture.Pixel(w / 2, h / 2).a}) > 0.9f;
     }
-    static Rect Seen(const Piece& piece) { return piece.window ? Common(*piece.window, piece.box) : piece.box; }
+    static Rect Seen(const Piece& piece) {
+        Rect box = piece.box;
+        if (piece.image) box.width *= piece.image->FillAmount();  // a gauge
+        return piece.window ? Common(*piece.window, box) : box;
+    }
 
     // ---- Texts
     void JudgeText(const Piece& piece) {
@@ -217,7 +221,7 @@ private:
         if (piece.label->Outline() > 0 || piece.label->GetColor().a < 0.5f) return;
         engine::Color below(0, 0, 0, 0);
         for (const Piece* ground = &piece; ground-- != pieces.data() && below.a < 0.9f;)
-            if (ground->image && !ground->isHidden && Holds(Grown(ground->box, 2), piece.box)) {
+            if (ground->image && !ground->isHidden && Holds(Grown(Seen(*ground), 2), Seen(piece))) {
                 const engine::Color color = ColorAt(*ground, piece.box.Center());
                 const float share = color.a * (1 - below.a);
                 below = {below.r + color.r * share, below.g + color.g * share, below.b + color.b * share, below.a + share};
