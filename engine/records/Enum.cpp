@@ -1,7 +1,11 @@
 #include "engine/records/Enum.h"
 
+#include <stdexcept>
+
+#include "engine/core/Format.h"
 #include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
+#include "engine/records/EnumMember.h"
 #include "engine/records/Named.h"
 
 namespace engine {
@@ -9,6 +13,35 @@ namespace engine {
 static EnumEntry* enumEntries = nullptr;
 
 EnumEntry::EnumEntry(const EnumType& t, std::string_view full) : type(t), fullName(full), next(enumEntries) { enumEntries = this; }
+
+// Those that classes bring along, of all enumerations.
+struct MoreMember {
+    const EnumType* type;
+    int64_t value;
+    std::string_view name;
+};
+static std::vector<MoreMember>& MoreMembers() {
+    static auto* const members = new std::vector<MoreMember>;
+    return *members;
+}
+template <class Test>
+static const MoreMember* FindMore(const EnumType& type, Test isMeant) {
+    for (const MoreMember& member : MoreMembers())
+        if (member.type == &type && isMeant(member)) return &member;
+    return nullptr;
+}
+
+EnumMember::EnumMember(const EnumType& type, int64_t value, std::string_view name) {
+    if (type.Has(value) || type.Find(name)) throw std::logic_error(Format("{0}: {1} or its number {2} is taken.", type.name, name, value));
+    MoreMembers().push_back({&type, value, name});
+}
+
+std::vector<int64_t> AllValuesOf(const EnumType& type) {
+    std::vector<int64_t> values(type.values, type.values + type.count);
+    for (const MoreMember& member : MoreMembers())
+        if (member.type == &type) values.push_back(member.value);
+    return values;
+}
 
 // Most enumerations count up from their first member, so the value itself nearly always tells the place.
 static size_t PlaceOf(const EnumType& type, int64_t value) {
@@ -19,11 +52,13 @@ static size_t PlaceOf(const EnumType& type, int64_t value) {
 
 std::string_view EnumType::NameOf(int64_t value) const {
     const size_t place = PlaceOf(*this, value);
-    return place < count ? names[place] : std::string_view();
+    if (place < count) return names[place];
+    const MoreMember* const more = FindMore(*this, [&](const MoreMember& member) { return member.value == value; });
+    return more ? more->name : std::string_view();
 }
 
 bool EnumType::Has(int64_t value) const {
-    if (PlaceOf(*this, value) < count) return true;
+    if (!NameOf(value).empty()) return true;
     if (!flags) return false;
     for (size_t i = 0; i < count; ++i) value &= ~values[i];
     return value == 0;
@@ -44,7 +79,9 @@ std::string EnumType::ToText(int64_t value) const {
 std::optional<int64_t> EnumType::Find(std::string_view member, bool ignoreCase) const {
     for (size_t i = 0; i < count; ++i)
         if (names[i] == member || (ignoreCase && SameIgnoringCase(names[i], member))) return values[i];
-    return std::nullopt;
+    const auto isMeant = [&](const MoreMember& one) { return one.name == member || (ignoreCase && SameIgnoringCase(one.name, member)); };
+    const MoreMember* const more = FindMore(*this, isMeant);
+    return more ? std::optional(more->value) : std::nullopt;
 }
 
 std::optional<int64_t> EnumType::Parse(std::string_view text, bool ignoreCase) const {

@@ -195,7 +195,6 @@ void PeepThoughtBubbleComponent::OnIconTapped() {
             text->isPositive ? AchievementGoalEnum::PopPositiveBubbles : AchievementGoalEnum::PopNegativeBubbles;
         EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{goal, 1});
     }
-    EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::PeepBubble, 1});
     EventSystem::Dispatch<ObjectiveEnum::Tap>();
 }
 

@@ -17,6 +17,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
+#include "game/Missions/Objective.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkStartUp.h"
@@ -39,7 +40,7 @@ static const bool registered = ParkStartUp::Add(
 void AchievementManager::Load(IGameDataProvider& provider) {
     achievements = provider.GetNonNullInstances<AchievementData>();
     if (const auto record = AchievementSaveData::LoadSaveData()) ReadRecord(*record);
-    EventSystem::Register<AchievementEvents, ParkEditorEvent, GameStateEvent>(this);
+    EventSystem::Register<AchievementEvents, ObjectiveEnum, ParkEditorEvent, GameStateEvent>(this);
 }
 
 void AchievementManager::Dispose() {
@@ -60,7 +61,26 @@ void AchievementManager::ReadRecord(const AchievementSaveData& record) {
 
 void AchievementManager::WriteRecord() { AchievementSaveData::CreateSaveDataObject(*this)->Save(); }
 
+// What missions count too is told once, for both.
+static Goal GoalOf(ObjectiveEnum deed) {
+    switch (deed) {
+        case ObjectiveEnum::ParkValue:
+            return Goal::ParkValue;
+        case ObjectiveEnum::PeepCount:
+            return Goal::PeepCount;
+        case ObjectiveEnum::GatherCoins:
+            return Goal::GatherCoins;
+        case ObjectiveEnum::SpendCoins:
+            return Goal::SpendCoins;
+        case ObjectiveEnum::Tap:
+            return Goal::PeepBubble;
+        default:
+            return Goal::None;
+    }
+}
+
 void AchievementManager::HandleEvent(const Event& gameEvent, const engine::Data& data) {
+    if (const auto step = ObjectiveStep::Of(gameEvent, data)) return Count(GoalOf(step->event), step->amount);
     if (const auto* const done = gameEvent.Need<AchievementEvents::AchievementGoal>(data)) Count(done->goal, done->amount);
     if (gameEvent == GameStateEvent::ParkEntered) {
         GiveMissingStatues();
@@ -81,6 +101,7 @@ void AchievementManager::MeasurePark() {
 }
 
 void AchievementManager::Count(Goal goal, uint64_t amount) {
+    if (goal == Goal::None) return;
     constexpr Goal TOTALS[]{Goal::ParkValue,    Goal::PeepCount,        Goal::FriendsCount,    Goal::LaunchedScenarioCount,
                             Goal::UseBlueprint, Goal::UseAllBlueprints, Goal::UseTypeBlueprint};
     const bool isTotal = std::ranges::find(TOTALS, goal) != std::end(TOTALS);

@@ -15,6 +15,25 @@ namespace {
 
 bool IsGameLoaded() { return Account::Instance() && Wallet::Instance(); }
 
+// What stands in both, one list for both ways.
+template <class Record, class Use>
+void ForEachNumber(PlayerBasicInfo& player, Record& record, Use use) {
+    use(player.Level, record.playerLevel);
+    use(player.VIP, record.VIP);
+    use(player.ParkValue, record.parkValueUL);
+    use(player.WaterParkValue, record.waterParkValueUL);
+    use(player.MainParkValue, record.mainParkValue);
+    use(player.ScenarioGoldMedalsParkValue, record.scenarioGoldMedalsParkValue);
+    use(player.ScenarioSilverMedalsParkValue, record.scenarioSilverMedalsParkValue);
+    use(player.ScenarioBronzeMedalsParkValue, record.scenarioBronzeMedalsParkValue);
+    use(player.Coins, record.coinsUL);
+    use(player.Tickets, record.ticketsUL);
+    use(player.MiniGamesScore, record.miniGamesScore);
+    use(player.isPlayingBigPark, record.isPlayingBigPark);
+    use(player.totalOwnedParkExpansions, record.totalOwnedParkExpansions);
+    use(player.biggerParkAnnouncementLaunchCount, record.biggerParkAnnouncementLaunchCount);
+}
+
 }  // namespace
 
 engine::Found<PlayerBasicInfo> PlayerBasicInfo::Instance() {
@@ -36,20 +55,10 @@ void PlayerBasicInfo::SetPlayerName(const std::string& name, bool shouldSave) {
 }
 
 void PlayerBasicInfo::CopyProgress(const PlayerBasicInfoSaveData& record) {
-    Level = record.playerLevel;
-    VIP = record.VIP;
-    ParkValue = record.GetParkValue();
-    WaterParkValue = record.waterParkValueUL;
-    MainParkValue = record.mainParkValue;
-    MiniGamesScore = record.miniGamesScore;
-    ScenarioGoldMedalsParkValue = record.scenarioGoldMedalsParkValue;
-    ScenarioSilverMedalsParkValue = record.scenarioSilverMedalsParkValue;
-    ScenarioBronzeMedalsParkValue = record.scenarioBronzeMedalsParkValue;
+    ForEachNumber(*this, record, [](auto& mine, const auto& its) { mine = its; });
+    ParkValue = record.GetParkValue();  // this and the next two also of older files
     Coins = record.GetCoins();
     Tickets = record.GetTickets();
-    isPlayingBigPark = record.isPlayingBigPark;
-    totalOwnedParkExpansions = record.totalOwnedParkExpansions;
-    biggerParkAnnouncementLaunchCount = record.biggerParkAnnouncementLaunchCount;
 }
 
 void PlayerBasicInfo::LoadPlayerBasicInfo() {
@@ -92,23 +101,10 @@ bool PlayerBasicInfoSaveData::RebuildFromGame() {
 }
 
 PlayerBasicInfoSaveData& PlayerBasicInfoSaveData::CompileSaveData(PlayerBasicInfo& player) {
-    parkValueUL = player.ParkValue;
-    waterParkValueUL = player.WaterParkValue;
-    mainParkValue = player.MainParkValue;
-    scenarioGoldMedalsParkValue = player.ScenarioGoldMedalsParkValue;
-    scenarioSilverMedalsParkValue = player.ScenarioSilverMedalsParkValue;
-    scenarioBronzeMedalsParkValue = player.ScenarioBronzeMedalsParkValue;
-    coinsUL = player.Coins;
-    ticketsUL = player.Tickets;
-    playerLevel = player.Level;
-    VIP = player.VIP;
+    ForEachNumber(player, *this, [](const auto& mine, auto& its) { its = mine; });
     playerName = player.FullPlayerName();
     hasCustomNickname = player.HasCustomNickname();
-    miniGamesScore = player.MiniGamesScore;
     totalCorpCardsDonated = player.TotalCorpCardsDonated;
-    isPlayingBigPark = player.isPlayingBigPark;
-    totalOwnedParkExpansions = player.totalOwnedParkExpansions;
-    biggerParkAnnouncementLaunchCount = player.biggerParkAnnouncementLaunchCount;
     return *this;
 }
 

@@ -14,7 +14,7 @@
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/DailyLogin/DailyLoginSaveData.h"
 #include "game/GameDatabase/IGameDataProvider.h"
@@ -39,7 +39,6 @@ static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 3,
 
 static constexpr TimeSpan DAY{TimeSpan::PER_DAY};
 
-static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static DateTime LocalDay(DateTime time) { return engine::TimeZone::Local().ToLocal(time).Date(); }
 
 // ---- Logins

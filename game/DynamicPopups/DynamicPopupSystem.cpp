@@ -9,7 +9,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/DynamicPopups/DynamicPopupConditionData.h"
 #include "game/DynamicPopups/DynamicPopupSaveData.h"
@@ -29,8 +29,6 @@ static const bool made = ParkStartUp::Add(
     ParkStage::Systems, 30, Parks::All,
     [](ParkManager&) { DynamicPopupSystem::Create()->Load(SystemManager::Instance()->StaticGameDataProvider()); },
     [] { DynamicPopupSystem::Instance()->Dispose(); });
-
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 // ---- Its life
 

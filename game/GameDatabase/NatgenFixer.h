@@ -3,7 +3,7 @@
 
 namespace Kelvane::Orvo {
 
-// Checks at the start that the tables of all row types can be read and their rows replaced.
+// Checks for the tests that the tables of all row types can be read and their rows replaced.
 class NatgenFixer {
 public:
     static bool IsFixed(const engine::Type& type);

@@ -30,7 +30,8 @@ public:
     // How many of them the player's coins pay for, one after the other. Cards by the name of their rarity, type or season; empty: all.
     static uint64_t CountAffordable(CardPurchase::Kind kind, const std::string& cards);
 
-    const std::vector<CardPurchase>& All() const { return purchases; }
+    const std::vector<CardPurchase>& All() const& { return purchases; }
+    const std::vector<CardPurchase>& All() && = delete;  // they would be gone before the loop begins
     uint64_t Count(CardPurchase::Kind kind) const;
     uint64_t Cost() const;
 

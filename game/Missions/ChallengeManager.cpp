@@ -16,7 +16,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/Engagement/Announcements.h"
 #include "game/GameDatabase/IGameDataProvider.h"
@@ -42,8 +42,6 @@ namespace Kelvane::Orvo {
 
 using engine::DateTime;
 using engine::TimeSpan;
-
-static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 static const bool registered = ParkStartUp::Add(
     ParkStage::Systems, 84, Parks::Main,

@@ -11,7 +11,7 @@
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
@@ -35,8 +35,6 @@ namespace Kelvane::Orvo {
 
 using engine::DateTime;
 using engine::TimeSpan;
-
-static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 // ---- The park's missions
 

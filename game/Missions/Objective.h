@@ -36,6 +36,8 @@ struct ObjectiveStep {
 // enters itself from its source:
 //
 //     static const bool tap = ObjectiveKind::Add(ObjectiveEnum::Tap, {.draw = &ObjectiveTargets::DrawInRange});
+//
+// A new one brings its own member, which may also be an event: ENUM_MEMBER(ObjectiveEnum, GuestsOnRides, 101), with EVENT_DATA behind it.
 struct ObjectiveKind {
     // Gives the objective a target that the player can reach from where park, money and cards stand now, or leaves it without one. A row about one
     // thing then gets 1, and one of the tutorial its largest, whatever was drawn. None: only such rows can ask for it.

@@ -25,6 +25,7 @@
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Entities/KeptColumns.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntityIdentityHelper.h"
 #include "game/Park/ParkAssetsConfiguration.h"
@@ -350,22 +351,10 @@ ParkSaveData& ParkSaveData::CompileSaveData(Park& park) {
         cashFlowPresimulation.push_back(simulated(record.cashFlowPresimulation));
         loadPresimulation.push_back(simulated(record.loadPresimulation));
         avgSatisfaction.push_back(simulated(record.avgSatisfaction));
-        mainColorCardIds.push_back(entity->colors.mainColorCardId);
-        secondaryColorCardIds.push_back(entity->colors.secondaryColorCardId);
-        detailColorCardIds.push_back(entity->colors.detailColorCardId);
-        mainTrackColorCardIds.push_back(entity->trackColors.mainColorCardId);
-        secondaryTrackColorCardIds.push_back(entity->trackColors.secondaryColorCardId);
-        detailTrackColorCardIds.push_back(entity->trackColors.detailColorCardId);
-        mainTrainColorCardIds.push_back(entity->trainColors.mainColorCardId);
-        secondaryTrainColorCardIds.push_back(entity->trainColors.secondaryColorCardId);
-        detailTrainColorCardIds.push_back(entity->trainColors.detailColorCardId);
         parkEntityIds.push_back(entity->UniqueId());
-        parkEntityInstanceNumbers.push_back(entity->InstanceNumber());
         entityHasPathTextureBase.push_back(entity->hasPathTextureBase);
-        appliedSkinThemeNames.push_back(entity->GetAppliedSkin().theme);
-        appliedSkinIds.push_back(entity->GetAppliedSkin().id);
         entityIsOpen.push_back(entity->ConnectedToEntrance() && entity->IsOpen());
-        brickRecords.push_back(record.brickRecords);
+        ForEachKeptColumn(*this, record, [](auto& column, const auto& value) { column.push_back(value); });
     }
     parkEntranceSaveData.CompileSaveData(park.GetParkEntrance());
     collectivePriceChangeEntitiesIds = park.CollectivePriceChangeEntitiesIds();

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Numbers.h"
+#include "game/Park/Entities/KeptColumns.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::ParkEntranceSaveData, currentPrice, lastCashCollectDateTimeString, till)
@@ -87,22 +88,10 @@ ParkEntitySaveData ParkSaveData::CompileEntity(size_t i) const {
 
     TakeEntry(entityHasPathTextureBase, i, entity.hasPathTextureBase);
     TakeEntry(entityIsOpen, i, entity.isOpen);
-    TakeEntry(appliedSkinThemeNames, i, entity.appliedSkinTheme);
-    TakeEntry(appliedSkinIds, i, entity.appliedSkinId);
-    TakeEntry(brickRecords, i, entity.brickRecords);
     TakeEntry(lastHeartCollectDateTimeString, i, entity.lastHeartCollectDateTimeString);
     TakeEntry(currencyGenerationTimeRemainingInSeconds, i, entity.currencyCollectTimeLeftInSeconds);
     TakeEntry(lastCorpCoinCollectDateTimeString, i, entity.lastCorpCoinCollectDateTimeString);
-    TakeEntry(mainColorCardIds, i, entity.mainColorCardId);
-    TakeEntry(secondaryColorCardIds, i, entity.secondaryColorCardId);
-    TakeEntry(detailColorCardIds, i, entity.detailColorCardId);
-    TakeEntry(mainTrackColorCardIds, i, entity.mainTrackColorCardId);
-    TakeEntry(secondaryTrackColorCardIds, i, entity.secondaryTrackColorCardId);
-    TakeEntry(detailTrackColorCardIds, i, entity.detailTrackColorCardId);
-    TakeEntry(mainTrainColorCardIds, i, entity.mainTrainColorCardId);
-    TakeEntry(secondaryTrainColorCardIds, i, entity.secondaryTrainColorCardId);
-    TakeEntry(detailTrainColorCardIds, i, entity.detailTrainColorCardId);
-    TakeEntry(parkEntityInstanceNumbers, i, entity.parkEntityInstanceNumber);
+    ForEachKeptColumn(*this, entity, [i](const auto& column, auto& value) { TakeEntry(column, i, value); });
     return entity;
 }
 

@@ -5,7 +5,6 @@
 #include <limits>
 
 #include "engine/records/Enum.h"
-#include "game/Achievements/AchievementManagerTypes.h"
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
@@ -171,7 +170,6 @@ void Wallet::AddCurrencyOfType(CurrencyTypeEnum currency, uint64_t amount, Gain 
     Count(currency, how.isPurchased ? PlayerStatTracker::Way::Purchased : PlayerStatTracker::Way::Earned, gain);
     if (currency == Coin) {
         EventSystem::Dispatch<ObjectiveEnum::GatherCoins>(amount);
-        EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::GatherCoins, amount});
     } else if (currency == Heart) {
         EventSystem::Dispatch<TutorialEvent::Tutorial>("HeartReceived");
         EventSystem::Dispatch<ObjectiveEnum::GatherHearts>(static_cast<int32_t>(std::min<uint64_t>(amount, INT32_MAX)));
@@ -204,7 +202,6 @@ bool Deposit::Close(bool isPaid) {
         RaiseChange({currency, now + amount, now});
         if (currency == Coin) {
             EventSystem::Dispatch<ObjectiveEnum::SpendCoins>(amount);
-            EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::SpendCoins, amount});
         } else if (currency == Heart) {
             EventSystem::Dispatch<ObjectiveEnum::SpendHearts>(static_cast<int32_t>(amount));
         }

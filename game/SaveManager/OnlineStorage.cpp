@@ -174,6 +174,8 @@ engine::Task<bool> OnlineStorage::DeleteKeys(std::vector<std::string> keysToRemo
 }
 
 engine::Task<std::optional<PlayFabError>> OnlineStorage::DeleteServerPlayerData() {
+    auto turn = SocialPlatformsManager::WaitToGetUserData();
+    co_await turn;
     Coroutine<GetUserDataResult, PlayFabError> answer(
         [&](auto onSuccess, auto onFailure) { PlayFabClientAPI::Instance().GetUserData(RequestFor({}), onSuccess, onFailure); });
     co_await answer;

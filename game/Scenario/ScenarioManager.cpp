@@ -16,7 +16,7 @@
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/Engagement/ParkArrival.h"
 #include "game/L10N/Localization.h"
@@ -58,8 +58,6 @@ constexpr std::string_view GATHER_COINS = "GatherCoins";
 static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 5, [](SystemManager&) { ScenarioManager::Instance()->Load(); });
 
 static const bool left = StartUp::Add(StartUpMoment::Reload, 4, [](SystemManager&) { ScenarioManager::Instance()->Dispose(); });
-
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 void ScenarioManager::Load() {
     PayFameOfOldRuns();

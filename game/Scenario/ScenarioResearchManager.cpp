@@ -12,7 +12,7 @@
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/Notifications/NotificationTypes.h"
@@ -36,8 +36,6 @@ static const bool opened = ParkStartUp::Add(
     ParkStage::Systems, 88, Parks::Scenario,
     [](ParkManager&) { ScenarioResearchManager::Create()->Load(SystemManager::Instance()->GameDataProvider()); },
     [] { ScenarioResearchManager::Instance()->Dispose(); });
-
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 void ScenarioResearchManager::Load(IGameDataProvider& provider) {
     offers = provider.GetInstances<ScenarioResearchTable>();

@@ -14,7 +14,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/UIFeedbackView.h"
@@ -35,7 +35,6 @@ static const bool made = ParkStartUp::Add(
     ParkStage::Entered, 20, Parks::Main, [](ParkManager&) { SeasonalMiniGameManager::Create()->Load(); },
     [] { SeasonalMiniGameManager::Instance()->Dispose(); });
 
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static FilterEnum CurrentSeason() {
     return SeasonalManager::HasInstance() ? SeasonalManager::Instance()->CurrentSeason() : FilterEnum::None;
 }

@@ -9,7 +9,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Notifications/NotificationTypes.h"
 #include "game/Notifications/Reminders.h"
 #include "game/Player/Account.h"
@@ -24,7 +24,6 @@ REFLECT_OPERATIONS(Kelvane::Orvo::DailyReward, UI_DailyRewardButton)
 
 namespace Kelvane::Orvo {
 
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static engine::TimeSpan Interval() { return engine::TimeSpan::FromHours(SimulationParameters::GetDailyRewardTimeIntervalInHours()); }
 
 bool DailyReward::IsFreeCardPackUnlocked() {

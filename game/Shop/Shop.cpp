@@ -14,7 +14,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Engagement/EngagementHandler.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
@@ -40,8 +40,6 @@ static const bool made = ParkStartUp::Add(
     ParkStage::Systems, 90, Parks::All, [](ParkManager&) { Shop::Create()->Load(); }, [] { Shop::Instance()->Dispose(); });
 
 static TableRows<ShopPack> Packs() { return SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>(); }
-
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 void Shop::Load() {
     offers = engine::Make<ShopOffers>(*this);

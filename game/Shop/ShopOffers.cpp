@@ -8,7 +8,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Engagement/Announcements.h"
 #include "game/Engagement/EngagementHandler.h"
 #include "game/Engagement/ParkArrival.h"
@@ -24,8 +24,6 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 
 namespace Kelvane::Orvo {
-
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 ShopOffers::ShopOffers(Shop& shop) : shop(&shop) { EventSystem::Register<UIEvent, LevelUpViewEvent, ShopEvent>(this); }
 

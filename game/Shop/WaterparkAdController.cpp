@@ -1,7 +1,7 @@
 #include "game/Shop/WaterparkAdController.h"
 
 #include "game/Core/Start/SystemManager.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Player/Account.h"
 #include "game/Player/Reward.h"
@@ -17,7 +17,6 @@ REFLECT_OPERATIONS(Kelvane::Orvo::WaterparkAdController, UI_WatchAd)
 
 namespace Kelvane::Orvo {
 
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static WaterParkVideoAdData Row() {
     const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<WaterParkVideoAdData>();
     return row ? *row : WaterParkVideoAdData();

@@ -8,6 +8,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Missions/MissionTypes.h"
@@ -29,7 +30,6 @@
 
 namespace Kelvane::Orvo {
 
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static engine::TimeSpan TrainLength() { return engine::TimeSpan::FromHours(SimulationParameters::GetPeepTrainBoostValue()->boostDuration); }
 
 static void SaveWithLandmarks() {

@@ -7,7 +7,6 @@
 
 #include "engine/core/Numbers.h"
 #include "game/AI/PeepGenerationData.h"
-#include "game/Achievements/AchievementManagerTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Cards/AttractionData.h"
@@ -135,7 +134,6 @@ void SimulationManager::DoRunSimulationProcess() {
     SocialPlatformsManager::Instance()->SavePlayerBasicInfo();
     const uint64_t value = parkValues.currentParkValue == 1 ? 0 : parkValues.currentParkValue;
     EventSystem::Dispatch<ObjectiveEnum::ParkValue>(value);
-    EventSystem::Dispatch<AchievementEvents::AchievementGoal>(AchievementGoalData{AchievementGoalEnum::ParkValue, value});
     EventSystem::Dispatch<ParkEditorEvent::SimulationCalculationFinished>();
 
     const int32_t guests = GetPeepsInThePark();
@@ -155,8 +153,6 @@ void SimulationManager::TellOfGuests() const {
     const int32_t guests = std::max(0, GetPeepsInThePark()), satisfaction = guests > 0 ? GetPeepsSatisfaction() : 0;
     EventSystem::Dispatch<ObjectiveEnum::PeepCount>(guests);
     EventSystem::Dispatch<ObjectiveEnum::PeepSatisfaction>(satisfaction);
-    EventSystem::Dispatch<AchievementEvents::AchievementGoal>(
-        AchievementGoalData{AchievementGoalEnum::PeepCount, static_cast<uint64_t>(guests)});
     if (satisfaction >= 90) EventSystem::Dispatch<PictureFrameUnlockEvents::PeepBubble>();
 }
 

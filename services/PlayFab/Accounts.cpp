@@ -135,9 +135,9 @@ GetPlayerProfileResult GetPlayerProfile(Caller& caller, const GetPlayerProfileRe
                           profile.PlayerId = row.Text(0);
                           profile.DisplayName = row.Text(1);
                           if (!row.Text(2).empty()) profile.Locations.push_back(row.Text(2));
-                          profile.Created = std::make_shared<engine::DateTime>(engine::DateTime::FromTicks(row.Number(3)));
-                          profile.LastLogin = std::make_shared<engine::DateTime>(engine::DateTime::FromTicks(row.Number(4)));
-                          profile.TotalValueToDateInUSD = std::make_shared<uint32_t>(static_cast<uint32_t>(row.Number(5)));
+                          profile.Created = engine::DateTime::FromTicks(row.Number(3));
+                          profile.LastLogin = engine::DateTime::FromTicks(row.Number(4));
+                          profile.TotalValueToDateInUSD = static_cast<uint32_t>(row.Number(5));
                       });
     if (profile.PlayerId.empty()) Refuse(AccountNotFound, "User not found");
     return result;

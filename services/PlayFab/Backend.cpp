@@ -16,7 +16,7 @@ Database::Schema& Schema() {
     return schema;
 }
 auto& Answers() {
-    static std::map<std::string, std::function<std::any(Caller&, const std::any&)>> answers;
+    static std::map<std::string, std::function<std::string(Caller&, std::string_view)>> answers;
     return answers;
 }
 auto& AllFunctions() {
@@ -42,7 +42,7 @@ Backend::Backend(const std::string& file, std::function<engine::DateTime()> cloc
             firstTitleData[key] = value.is_string() ? std::string(value.get_string()) : engine::WriteJson(value);
 }
 
-std::any Serve(Caller& caller, const std::string& call, const std::any& request) {
+std::string Serve(Caller& caller, const std::string& call, std::string_view request) {
     const auto answer = Answers().find(call);
     if (answer == Answers().end()) Refuse(InvalidParams, "There is no such call");
     return answer->second(caller, request);

@@ -1,5 +1,4 @@
 #pragma once
-#include <any>
 #include <functional>
 #include <map>
 #include <memory>
@@ -45,6 +44,10 @@ struct Caller {
 
 // ---- What a feature enters, and how it refuses
 
+// Both throw. A refused call keeps nothing of what it has done.
+[[noreturn]] void Refuse(int code, const char* message, int httpCode = 400);
+[[noreturn]] void RefuseFunction(const char* message, const char* error = "JavascriptException");
+
 struct Tables {
     Tables(const char* feature, std::vector<const char*> steps);
 };
@@ -52,11 +55,13 @@ struct Calls {
     struct Answer {
         template <class Request, class Result>
         Answer(const char* name, Result (*serve)(Caller&, const Request&))
-            : name(name), serve([serve](Caller& caller, const std::any& request) -> std::any {
-                  return serve(caller, std::any_cast<const Request&>(request));
+            : name(name), serve([serve](Caller& caller, std::string_view text) {
+                  const std::optional<Request> request = Unpack<Request>(text);
+                  if (!request) Refuse(InvalidParams, "The request can't be read");
+                  return Pack(serve(caller, *request));
               }) {}
         const char* name;
-        std::function<std::any(Caller&, const std::any& request)> serve;
+        std::function<std::string(Caller&, std::string_view request)> serve;
     };
     Calls(std::vector<Answer> answers);
 };
@@ -65,13 +70,17 @@ struct Functions {
     Functions(std::vector<std::pair<const char*, Function>> functions);
 };
 
-// Both throw. A refused call keeps nothing of what it has done.
-[[noreturn]] void Refuse(int code, const char* message, int httpCode = 400);
-[[noreturn]] void RefuseFunction(const char* message, const char* error = "JavascriptException");
-
 // ---- How a request is served, also those of the neighbours
 
-std::any Serve(Caller& caller, const std::string& call, const std::any& request);
+std::string Serve(Caller& caller, const std::string& call, std::string_view request);
+template <class Result, class Request>
+Result Ask(Caller& caller, const std::string& call, const Request& request) {
+    return Unpack<Result>(Serve(caller, call, Pack(request))).value();
+}
+template <class Request>
+void Order(Caller& caller, const std::string& call, const Request& request) {
+    Serve(caller, call, Pack(request));
+}
 engine::Json Run(Caller& caller, const std::string& function, const engine::Json& arguments);
 
 // ---- Small helps

@@ -15,13 +15,12 @@ PlayFabError MakeError(int code, int httpCode, std::string message) {
 }
 
 struct Answer {
-    std::any result;
-    std::string player;  // who is logged in from now on
+    std::string result, player;  // who is logged in from now on
     std::optional<PlayFabError> refusal;
 };
 
 // The work is done as a whole or not at all, for whoever was logged in when the request was sent.
-Answer ServeWhole(Backend& backend, const std::string& player, const std::string& call, const std::any& request) {
+Answer ServeWhole(Backend& backend, const std::string& player, const std::string& call, const std::string& request) {
     CatchUp(backend);
     Caller caller{backend, player, backend.now()};
     Answer answer;
@@ -62,7 +61,7 @@ void EmbeddedPlayFab::Send(Call call) {
             return;
         }
         if (answer.player != player) session->player = answer.player;
-        call.succeeded(std::move(answer.result));
+        call.succeeded(answer.result);
     });
 }
 

@@ -109,7 +109,7 @@ struct RemoveGroupInvitationRequest {
 struct GroupInvitation {
     EntityKey Group;
     EntityWithLineage InvitedEntity;
-    engine::DateTime Expires;
+    Moment Expires;
     REFLECTED;
 };
 struct ListGroupInvitationsRequest {

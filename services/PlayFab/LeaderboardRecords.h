@@ -20,7 +20,7 @@ struct GetLeaderboardRequest {
 struct GetLeaderboardResult : PlayFabResult<GetLeaderboardRequest> {
     std::vector<PlayerLeaderboardEntry> Leaderboard;
     int32_t Version = 0;
-    std::optional<engine::DateTime> NextReset;  // none for a statistic without a period, or an old version
+    std::optional<Moment> NextReset;  // none for a statistic without a period, or an old version
     REFLECTED;
 };
 struct GetLeaderboardAroundPlayerRequest {
@@ -33,7 +33,7 @@ struct GetLeaderboardAroundPlayerRequest {
 struct GetLeaderboardAroundPlayerResult : PlayFabResult<GetLeaderboardAroundPlayerRequest> {
     std::vector<PlayerLeaderboardEntry> Leaderboard;
     int32_t Version = 0;
-    std::optional<engine::DateTime> NextReset;
+    std::optional<Moment> NextReset;
     REFLECTED;
 };
 

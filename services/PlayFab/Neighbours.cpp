@@ -88,7 +88,7 @@ std::string BoardOf(int64_t level) { return "Level" + std::to_string(level) + "P
 void ShowProgress(Neighbour& me, int64_t level, int64_t parkValue) {
     const bool isVip = engine::Find(me.habits, "vip") != nullptr;
     const int32_t score = AsScore(level, static_cast<double>(parkValue));
-    Serve(me.caller, "UpdatePlayerStatistics",
+    Order(me.caller, "UpdatePlayerStatistics",
           UpdatePlayerStatisticsRequest{
               {{"ParkValue", score}, {BoardOf(level), score}, {"PlayerLevel", static_cast<int32_t>(level)}, {"IsVIP", isVip}}});
     const engine::JsonMap information{{"playerName", me.name()},
@@ -98,7 +98,7 @@ void ShowProgress(Neighbour& me, int64_t level, int64_t parkValue) {
                                       {"mainParkValue", parkValue},
                                       {"VIP", isVip},
                                       {"totalCorpCardsDonated", me.CardsGiven()}};
-    Serve(me.caller, "UpdateUserData",
+    Order(me.caller, "UpdateUserData",
           UpdateUserDataRequest{{{"PlayerBasicInfoSaveData.gd0", engine::WriteJson(information)}}, {}, UserDataPermission::Public});
 }
 
@@ -123,7 +123,7 @@ void LeaveMarks(Neighbour& me, int64_t level) {
         const double left = static_cast<double>(passed) + EARLIEST + (LATEST - EARLIEST) * (place - std::floor(place));
         marks.Statistics.push_back({BoardOf(passed), AsScore(passed, ParkValueAt(me.table, left))});
     }
-    Serve(me.caller, "UpdatePlayerStatistics", marks);
+    Order(me.caller, "UpdatePlayerStatistics", marks);
 }
 
 // The search index, which each member's game keeps up to date: the neighbours' entries in it, and the sums over all.
@@ -219,7 +219,7 @@ void LookForCorporation(Neighbour& me) {
         ShowInSearch(me, old);
     }
     if (!invitation.empty())
-        Serve(me.caller, "AcceptGroupInvitation", AcceptGroupInvitationRequest{{group, "group"}});
+        Order(me.caller, "AcceptGroupInvitation", AcceptGroupInvitationRequest{{group, "group"}});
     else
         Run(me.caller, "JoinGroup",
             engine::JsonMap{{"groupID", group}, {"maxMembersAllowed", LARGEST_CORPORATION}, {"expirationTime", 72}});
@@ -282,7 +282,7 @@ void InviteNewcomer(Neighbour& me) {
         " ORDER BY player",
         {Number(me.table, "corporationsFromLevel"), me.caller.now.Ticks()});
     if (player.empty()) return;
-    Serve(me.caller, "InviteToGroup", InviteToGroupRequest{{me.Group(), "group"}, EntityOf(player)});
+    Order(me.caller, "InviteToGroup", InviteToGroupRequest{{me.Group(), "group"}, EntityOf(player)});
     WriteLetter(me, player, INVITATION, "view__clan__title__invitation");
 }
 
@@ -324,7 +324,7 @@ void AddStars(Neighbour& me) {
 }
 
 void PlayMiniGame(Neighbour& me) {
-    Serve(me.caller, "UpdatePlayerStatistics", UpdatePlayerStatisticsRequest{{{"MiniGameEvent", me.random.Range(2, 25)}}});
+    Order(me.caller, "UpdatePlayerStatistics", UpdatePlayerStatisticsRequest{{{"MiniGameEvent", me.random.Range(2, 25)}}});
 }
 void Build(Neighbour& me) {
     const int64_t level = me.Statistic("PlayerLevel"), thousands = std::max<int64_t>(me.Statistic("ParkValue"), 4);
@@ -367,11 +367,11 @@ void MoveIn(Neighbour& me) {
     if (corporation.empty()) return;
     std::string group = me.First("SELECT id FROM groups WHERE name=?", {corporation});
     if (group.empty()) {
-        group = std::any_cast<CreateGroupResponse>(Serve(me.caller, "CreateGroup", CreateGroupRequest{corporation})).Group.Id;
-        Serve(me.caller, "CreateRole", CreateGroupRoleRequest{{group, "group"}, "vp", "VP"});
+        group = Ask<CreateGroupResponse>(me.caller, "CreateGroup", CreateGroupRequest{corporation}).Group.Id;
+        Order(me.caller, "CreateRole", CreateGroupRoleRequest{{group, "group"}, "vp", "VP"});
         for (const engine::Json& data : me.table.at("corporations").as_array())
             if (Text(data, "CorpName") == corporation)
-                Serve(me.caller, "SetObjects", SetObjectsRequest{{group, "group"}, {{"CorporationData", engine::WriteJson(data)}}});
+                Order(me.caller, "SetObjects", SetObjectsRequest{{group, "group"}, {{"CorporationData", engine::WriteJson(data)}}});
     } else {
         Run(me.caller, "JoinGroup", engine::JsonMap{{"groupID", group}});
     }

@@ -1,5 +1,4 @@
 #pragma once
-#include <any>
 #include <functional>
 #include <string>
 
@@ -11,6 +10,22 @@
 #include "services/PlayFab/LeaderboardRecords.h"
 
 namespace services {
+
+// A record as the text that it travels as, and back. An answer that says no more than "done" has no fields.
+template <class T>
+std::string Pack(const T& record) {
+    if constexpr (engine::Access::IsDescribed<T>())
+        return engine::WriteRecord(record);
+    else
+        return "{}";
+}
+template <class T>
+std::optional<T> Unpack(std::string_view text) {
+    std::optional<T> record(std::in_place);
+    if constexpr (engine::Access::IsDescribed<T>())
+        if (!engine::ReadRecord(text, *record)) record.reset();
+    return record;
+}
 
 struct PlayFabSettings {
     std::string TitleId = "orvo";
@@ -112,11 +127,10 @@ public:
 #undef CALL
 
 protected:
-    // A call on its way, whatever its types.
+    // A call on its way, with the JSON text of its record. The answer's text has the record that the call promises.
     struct Call {
-        std::string name;
-        std::any request;
-        std::function<void(std::any result)> succeeded;  // takes the result that the call promises
+        std::string name, request;
+        std::function<void(std::string_view answer)> succeeded;
         Failure failed;
     };
     virtual void Send(Call call) = 0;
@@ -124,15 +138,16 @@ protected:
 private:
     template <class Result, class Request>
     void Post(const char* name, const Request& request, Success<Result> succeeded, Failure failed) {
-        Send({name, request,
-              [request, succeeded = std::move(succeeded)](std::any answer) {
-                  auto& result = std::any_cast<Result&>(answer);
-                  if constexpr (requires { result.Request = std::make_shared<Request>(request); })
-                      result.Request = std::make_shared<Request>(request);
-                  succeeded(result);
-              },
-              std::move(failed)});
+        const auto read = [name, request, succeeded = std::move(succeeded), failed](std::string_view answer) {
+            std::optional<Result> result = Unpack<Result>(answer);
+            if (!result) return (void)failed(Unreadable(name));
+            if constexpr (requires { result->Request = std::make_shared<Request>(request); })
+                result->Request = std::make_shared<Request>(request);
+            succeeded(*result);
+        };
+        Send({name, Pack(request), read, std::move(failed)});
     }
+    static PlayFabError Unreadable(const std::string& call);
 };
 
 // Error codes of the backend that callers act on.

@@ -11,6 +11,15 @@ std::string PlayFabError::GenerateErrorReport() const {
     return report;
 }
 
+PlayFabError PlayFabClientAPI::Unreadable(const std::string& call) {
+    return {.Error = ServiceUnavailable, .ErrorMessage = "The answer can't be read", .ApiEndpoint = "/Client/" + call};
+}
+
+static constexpr std::string_view MOMENT = "yyyy-MM-ddTHH:mm:ss.fffZ";
+Moment::Moment(engine::DateTime date) : text(engine::ToText(date, MOMENT)) {}
+Moment::operator engine::DateTime() const { return engine::ParseDate(text, MOMENT).value_or(engine::DateTime()); }
+
+REFLECT(PlayFabError, Error, ErrorMessage, HttpStatus, ApiEndpoint, HttpCode, ErrorDetails)
 REFLECT(EntityKey, Id, Type)
 REFLECT(GetPlayerCombinedInfoRequestParams, GetUserAccountInfo)
 REFLECT(LoginWithAndroidDeviceIDRequest, TitleId, AndroidDeviceId, CreateAccount, InfoRequestParameters)
@@ -29,10 +38,12 @@ REFLECT(UpdateUserDataResult, DataVersion)
 REFLECT(GetTitleDataRequest, Keys)
 REFLECT(GetTitleDataResult, Data)
 REFLECT(GetTitleNewsRequest, Count)
-REFLECT(TitleNewsItem, NewsId, Title, Body)
+REFLECT(TitleNewsItem, NewsId, Title, Body, Timestamp)
 REFLECT(GetTitleNewsResult, News)
 REFLECT(GetPlayerProfileRequest, PlayFabId)
 REFLECT(StatisticModel, Name, Value)
+REFLECT(PlayerProfileModel, PlayerId, DisplayName, Statistics, Created, LastLogin, Locations, TotalValueToDateInUSD)
+REFLECT(GetPlayerProfileResult, PlayerProfile)
 REFLECT(GetPlayerSegmentsRequest)
 REFLECT(GetSegmentResult, Id)
 REFLECT(GetPlayerSegmentsResult, Segments)

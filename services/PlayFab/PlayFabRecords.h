@@ -12,12 +12,32 @@
 
 namespace services {
 
+// A moment in UTC. It travels as a text, such as "2026-12-24T18:30:05.125Z".
+class Moment {
+public:
+    Moment() = default;
+    Moment(engine::DateTime date);
+    operator engine::DateTime() const;  // the first moment of all for a text that is no date
+    auto operator<=>(const Moment&) const = default;
+
+private:
+    std::string text;
+};
+
+}  // namespace services
+
+template <>
+inline constexpr engine::Codec engine::codec<services::Moment> = engine::codec<std::string>;  // which is all that it holds
+
+namespace services {
+
 // Why a call failed. Codes that the game acts on are named beside the calls that give them.
 struct PlayFabError {
     int Error = 0;
     std::string ErrorMessage, HttpStatus, ApiEndpoint;
     int HttpCode = 0;
     std::map<std::string, std::vector<std::string>> ErrorDetails;  // by field of the request
+    REFLECTED;
     std::string GenerateErrorReport() const;
 };
 
@@ -121,7 +141,7 @@ struct GetTitleNewsRequest {
 };
 struct TitleNewsItem {
     std::string NewsId, Title, Body;
-    engine::DateTime Timestamp;
+    Moment Timestamp;
     REFLECTED;
 };
 struct GetTitleNewsResult : PlayFabResult<GetTitleNewsRequest> {
@@ -141,12 +161,14 @@ struct StatisticModel {
 struct PlayerProfileModel {
     std::string PlayerId, DisplayName;
     std::vector<StatisticModel> Statistics;  // only on leaderboards
-    std::shared_ptr<engine::DateTime> Created, LastLogin;
-    std::vector<std::string> Locations;               // country codes
-    std::shared_ptr<uint32_t> TotalValueToDateInUSD;  // in cents
+    std::optional<Moment> Created, LastLogin;
+    std::vector<std::string> Locations;             // country codes
+    std::optional<uint32_t> TotalValueToDateInUSD;  // in cents
+    REFLECTED;
 };
 struct GetPlayerProfileResult : PlayFabResult<GetPlayerProfileRequest> {
     PlayerProfileModel PlayerProfile;
+    REFLECTED;
 };
 
 struct GetPlayerSegmentsRequest {

@@ -141,7 +141,8 @@ void EmbeddedPlayFab::AddToSegment(const std::string& playerId, const std::strin
     Storage().Run("INSERT OR IGNORE INTO segments VALUES(?, ?)", {playerId, segmentId});
 }
 void EmbeddedPlayFab::AddNews(const TitleNewsItem& news) {
-    Storage().Run("INSERT OR REPLACE INTO titleNews VALUES(?, ?, ?, ?)", {news.NewsId, news.Title, news.Body, news.Timestamp.Ticks()});
+    Storage().Run("INSERT OR REPLACE INTO titleNews VALUES(?, ?, ?, ?)",
+                  {news.NewsId, news.Title, news.Body, engine::DateTime(news.Timestamp).Ticks()});
 }
 
 }  // namespace services

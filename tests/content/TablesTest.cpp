@@ -11,6 +11,7 @@
 #include "game/Analytics/OnlineResponseEvent.h"
 #include "game/GameDatabase/GameDatabaseList.h"
 #include "game/GameDatabase/NatgenFixer.h"
+#include "game/Park/Bricks/BrickData.h"
 #include "tests/content/Tables.h"
 
 using engine::Json;
@@ -217,16 +218,19 @@ static const Reference REFERENCES[] = {
     {"DefaultTipListLevel", "listToCheck", "DefaultTipList", "listId"},
 };
 
+static bool IsBrick(const engine::Type* type) {
+    return type && (type == &engine::TypeOf<Kelvane::Orvo::BrickData>() || IsBrick(type->base));
+}
+
 // Tables that share their ids are asked as one.
 static std::vector<std::string> Group(const std::string& name) {
     if (name == "condition") return {"CardIdCondition", "CardFamilyCondition", "CardTypeCondition", "FilterCondition"};
-    if (name == "brick")
-        return {"InfluenceBrickData",          "StatProviderBrickData",
-                "SimulationCoverageBrickData", "CoasterBrickData",
-                "PeepSpawnerBrickData",        "CoverageBrickData",
-                "HierarchyBrickData",          "CoverageDisplayBrickData",
-                "InfluenceDisplayBrickData",   "InfluenceAndCoverageDisplayBrickData",
-                "DisplayTogglingBrickData"};
+    if (name == "brick") {
+        std::vector<std::string> tables;
+        for (const engine::Type* const type : Kelvane::Orvo::GameDatabaseList::Types())
+            if (IsBrick(type)) tables.emplace_back(type->row.table);
+        return tables;
+    }
     if (name != "card") return {name};
     static const std::vector<std::string> cards = [] {
         std::set<std::string> found = {"ParkExperts", "Skin", "SeasonPass"};

@@ -266,16 +266,15 @@ class Park:
             "level": values, "orConditionIds": [CONDITIONS[kind] for kind in on], "affectedStat": number("StatEnum", stat)})
 
     def booths(self):
-        """The services of all parks but the main one, whose cards know by themselves what they do."""
-        rarity, levels = "Common", balance.RARITIES["Common"].levels
-        for table, service, more in (
-                ("ParkEntityToilet", SERVICES["160"], {"maxCapacity": balance.by_level(rarity, 10, 0.15),
-                                                        "hygiene": balance.by_level(rarity, 20, 0.1)}),
-                ("ParkEntityMaintenance", SERVICES["162"], {"durabilityBonus": [180 + 60 * step for step in range(levels)]}),
-                ("ParkEntityInfo", SERVICES["163"], {}), ("ParkEntityJanitor", SERVICES["161"], {})):
-            identity, _, level, size, _, name, description = service
-            self.card(table, identity, rarity, min(level, 4), "Utilities", "Access", ("Attraction", "Service", "Utilities"), name, description,
-                      **self.booth(size, rarity, level), range=self.reach(levels, 8, 2), **more)
+        """The services of all parks but the main one, whose bricks they share."""
+        before = {name: list(rows) for name, rows in self.tables.items()}
+        for identification, (identity, rarity, level, *rest) in SERVICES.items():
+            self.service(identification, (identity, rarity, min(level, 4), *rest))
+        for name in [name for name in self.tables if name.endswith("BrickData") or name == "StatModifier"]:
+            if name in before:
+                self.tables[name] = before[name]
+            else:
+                del self.tables[name]
 
     def give(self, *identities):
         """Buildings that cost nothing, so that a player who has spent everything can begin again."""

@@ -5,6 +5,7 @@ import re
 
 ROOT = pathlib.Path(__file__).resolve().parents[2]
 MEMBERS = re.compile(r"enum class (\w+)[^{;]*\{(.*?)\}", re.S)
+MORE_MEMBERS = re.compile(r"^ENUM_MEMBER\((\w+), (\w+), (\d+)\)", re.M)  # that classes bring along
 COMMENT = re.compile(r"//[^\n]*|/\*.*?\*/", re.S)
 
 
@@ -25,6 +26,9 @@ def _enumerations():
                 found[name] = _members(members)
             except ValueError:  # values that are computed: none that tables hold
                 continue
+    for source in sorted((ROOT / "game").rglob("*.*")):
+        for name, member, value in MORE_MEMBERS.findall(source.read_text(encoding="utf-8")):
+            found[name][member] = int(value)
     return found
 
 

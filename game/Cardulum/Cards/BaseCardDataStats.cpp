@@ -43,16 +43,10 @@ bool BaseCardData::HasStatValue(StatEnum stat) const {
 
 bool BaseCardData::ShouldDisplayStat(StatEnum stat) const {
     if (std::ranges::any_of(bricks, [&](const auto& brick) { return brick->ShouldBeDisplayed(stat); })) return true;
-    switch (stat) {
-        case StatEnum::CoverageRange:
-            return ShouldDisplayCoverageRange();
-        case StatEnum::None:
-        case StatEnum::FoodBonus:
-        case StatEnum::DecorationBonus:
-            return false;
-        default:
-            return stat < StatEnum::CoasterTrackLength;  // from there on only bricks have them
-    }
+    if (stat == StatEnum::CoverageRange) return ShouldDisplayCoverageRange();
+    const auto& descriptions = CardDatabase::Catalogue().statDescriptions;
+    const auto found = descriptions.find(stat);
+    return found != descriptions.end() && !found->second.isShownByBricks;
 }
 
 bool BaseCardData::TryGetStatDisplayParameters(StatEnum stat, StatDisplayParameters& parameters) const {

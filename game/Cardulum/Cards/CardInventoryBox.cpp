@@ -8,7 +8,6 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/DebugTools.h"
 #include "game/Park/Bricks/CollectableBrick.h"
-#include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/Park/Park.h"
@@ -22,26 +21,9 @@ namespace {
 
 ParkEntitySaveData MakeBoxedRecord(const ParkEntity& entity) {
     ParkEntitySaveData boxed = ParkEntitySaveData::CreateBoxedParkEntitySaveData();
-    boxed.identificationName = entity.card->identificationName;
-    boxed.parkEntityName = entity.GetParkEntityName();
-    boxed.parkEntityInstanceNumber = entity.InstanceNumber();
-    boxed.hasPathTextureBase = entity.hasPathTextureBase;
-    boxed.isOpen = entity.IsOpen();
-    const ParkEntity::Skin& skin = entity.GetAppliedSkin();
-    boxed.appliedSkinId = skin.id;
-    boxed.appliedSkinTheme = skin.theme;
-    boxed.appliedSkinSeason = skin.season;
-    const auto keep = [](const AppliedColors& colors, std::string& main, std::string& secondary, std::string& detail) {
-        main = colors.mainColorCardId;
-        secondary = colors.secondaryColorCardId;
-        detail = colors.detailColorCardId;
-    };
-    keep(entity.colors, boxed.mainColorCardId, boxed.secondaryColorCardId, boxed.detailColorCardId);
-    keep(entity.trainColors, boxed.mainTrainColorCardId, boxed.secondaryTrainColorCardId, boxed.detailTrainColorCardId);
-    keep(entity.trackColors, boxed.mainTrackColorCardId, boxed.secondaryTrackColorCardId, boxed.detailTrackColorCardId);
+    boxed.Keep(entity);
     const auto* const cashRegister = entity.GetBrick<CollectableBrick>();
     boxed.currentPrice = cashRegister ? cashRegister->CurrentPrice() : -1;
-    boxed.brickRecords = entity.parkEntityConstruction->WriteRecords();
     return boxed;
 }
 

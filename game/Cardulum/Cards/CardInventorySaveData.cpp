@@ -5,6 +5,7 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Park/Entities/KeptColumns.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
@@ -22,22 +23,10 @@ template <class Record, class Entity, class F>
 void ForEachColumn(Record& r, Entity& e, F f) {
     f(r.identificationName, e.identificationName);
     f(r.parkEntityNames, e.parkEntityName);
-    f(r.parkEntityInstanceNumbers, e.parkEntityInstanceNumber);
     f(r.currentPrice, e.currentPrice);
     f(r.hasPathTextureBase, e.hasPathTextureBase);
     f(r.isOpen, e.isOpen);
-    f(r.mainColorCardIds, e.mainColorCardId);
-    f(r.secondaryColorCardIds, e.secondaryColorCardId);
-    f(r.detailColorCardIds, e.detailColorCardId);
-    f(r.mainTrackColorCardIds, e.mainTrackColorCardId);
-    f(r.secondaryTrackColorCardIds, e.secondaryTrackColorCardId);
-    f(r.detailTrackColorCardIds, e.detailTrackColorCardId);
-    f(r.mainTrainColorCardIds, e.mainTrainColorCardId);
-    f(r.secondaryTrainColorCardIds, e.secondaryTrainColorCardId);
-    f(r.detailTrainColorCardIds, e.detailTrainColorCardId);
-    f(r.appliedSkinThemeNames, e.appliedSkinTheme);
-    f(r.appliedSkinIds, e.appliedSkinId);
-    f(r.brickRecords, e.brickRecords);
+    ForEachKeptColumn(r, e, f);
 }
 
 }  // namespace

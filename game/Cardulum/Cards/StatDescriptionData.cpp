@@ -7,7 +7,7 @@
 
 REFLECT(Kelvane::Orvo::BaseStatDescription, stat, name, sprite, description)
 REFLECT(Kelvane::Orvo::StatDescriptionData, statKey, descriptionWaterPark, parameters, affectedCardID, statFormat, displayOrder,
-        hasSeasonalDescription, hasValueDescription, hasNameDescription)
+        isShownByBricks, hasSeasonalDescription, hasValueDescription, hasNameDescription)
 REFLECT_BASE(Kelvane::Orvo::StatDescriptionData, Kelvane::Orvo::BaseStatDescription)
 REFLECT_ROW(Kelvane::Orvo::StatDescriptionData, .table = "StatDescription")
 REFLECT(Kelvane::Orvo::SeasonalStatDescription, season)

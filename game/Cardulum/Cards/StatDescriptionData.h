@@ -32,6 +32,7 @@ struct StatDescriptionData : BaseStatDescription {
     std::string affectedCardID;  // the numbers of templates that it concerns, parted by commas
     std::string statFormat;
     int32_t displayOrder = 0;
+    bool isShownByBricks = false;  // only where one of the card's bricks says that it shall be
     bool hasSeasonalDescription = false, hasValueDescription = false, hasNameDescription = false;
 
     std::shared_ptr<engine::Picture> parsedSprite;

@@ -6,18 +6,16 @@ namespace Kelvane::Orvo {
 
 enum class StatEnum : int32_t;
 
-// All stats: those of StatEnum, and those that behaviours bring along. Such a one is a number of its own in the class that needs it, entered by
-// its source:
+// All stats: those of StatEnum, and those that behaviours bring along, each by a line beside its class (see engine/records/EnumMember.h):
 //
-//     static constexpr StatEnum PICTURES{101};
-//     static const bool stat = Stats::Add(PICTURES);
+//     ENUM_MEMBER(StatEnum, Pictures, 101)
+//
+// An entity has its value from the bricks that stand in it (Brick::FindStat), else from its card: there from the rows of the card's bricks
+// (BrickData::TryGetStatValue), else from its kind (BaseCardData::FindStat). How it is shown, and whether, is in its row of the table
+// StatDescription.
 class Stats {
 public:
-    static bool Add(StatEnum stat);  // one that is taken ends the program as it starts
     static const std::vector<StatEnum>& All();
-
-private:
-    static std::vector<StatEnum>& List();
 };
 
 }  // namespace Kelvane::Orvo

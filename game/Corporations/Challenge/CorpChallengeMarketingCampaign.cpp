@@ -6,7 +6,7 @@
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/Corporations/Challenge/CorpChallengeSaveData.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
@@ -20,8 +20,6 @@ using enum CorpChallengeMarketingState;
 
 static const bool made =
     StartUp::Add(LoadingStepId::InitializeCorporations, 7, [](SystemManager&) { CorpChallengeMarketingCampaign::Create(); });
-
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 CorpChallengeMarketingCampaign::CorpChallengeMarketingCampaign() : rules(std::make_shared<CorpChallengeMarketingCampaignData>()) {}
 

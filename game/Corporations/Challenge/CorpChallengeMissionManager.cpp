@@ -9,7 +9,7 @@
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
 #include "game/Corporations/Challenge/CorpChallengeMissionSaveData.h"
@@ -32,7 +32,6 @@ using engine::DateTime;
 static const bool made =
     StartUp::Add(LoadingStepId::InitializeCorporations, 8, [](SystemManager&) { CorpChallengeMissionManager::Create(); });
 
-static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static const CorpChallengeElement* Challenge() {  // in which stars are earned now, or none
     const CorpChallengeService& service = *CorpChallengeService::Instance();
     return service.IsEarning() ? service.Current() : nullptr;

@@ -11,7 +11,7 @@
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/Corporations/Challenge/CorpChallengeLeftovers.h"
 #include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
@@ -38,8 +38,6 @@ static const bool begun =
     StartUp::Add(StartUpMoment::AllStepsDone, 8, [](SystemManager&) { CorpChallengeService::Instance()->Initialize(); });
 
 using engine::DateTime;
-
-static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 // ---- Which challenge, and for which corporation
 

@@ -14,6 +14,7 @@
 #include "game/Core/Maths/UniqueId.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/CorporationTypes.h"
@@ -33,7 +34,6 @@ using engine::DateTime, engine::TimeSpan;
 
 static CorporationManager& Corporations() { return *CorporationManager::Instance(); }
 static std::string Player() { return SocialPlatformsManager::GetPlayerPlayfabId(); }
-static DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static DateTime ServerNow() { return TimeManager::Instance().GetServerTime(); }
 
 // The cards are those of the main park, and so are the missions that count them.

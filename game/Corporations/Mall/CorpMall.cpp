@@ -8,7 +8,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/Mall/CorpMallSaveData.h"
 #include "game/GameDatabase/IGameDataProvider.h"
@@ -28,7 +28,6 @@ static const bool opened = ParkStartUp::Add(
         if (CorpMall::HasInstance()) CorpMall::Instance()->Dispose();
     });
 
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 static const CorpMallDetails& Rules() { return CorporationManager::Instance()->Rules().mall; }
 static uint64_t Cost(int32_t amount) { return static_cast<uint64_t>(std::max(0, amount)); }
 

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <optional>
 
+#include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CoasterPartData.h"
@@ -53,6 +54,12 @@ void BasicBrick::SetSimulation(const BuildingSimulation& numbers) {
     if (earnsAsBefore) return;
     if (auto* const cashRegister = Entity().GetBrick<CollectableBrick>()) cashRegister->Settle();
     if (Park* const park = Park::Instance()) park->RequestSave();
+}
+
+std::optional<int32_t> BasicBrick::FindStat(StatEnum stat, int32_t) const {
+    if (stat == StatEnum::Satisfaction && averageSatisfaction != 0) return static_cast<int32_t>(averageSatisfaction);
+    if (stat == StatEnum::PeepLoad && Entity().card->HasStatValue(stat)) return engine::CeilToInteger(100 * std::min(1.0f, GetRideLoad()));
+    return {};
 }
 
 float BasicBrick::GetRideLoad() const {

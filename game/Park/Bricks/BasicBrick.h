@@ -38,6 +38,7 @@ public:
     float AverageSatisfaction() const { return averageSatisfaction; }  // 0 to 100
     void CalculateBuildingSatisfaction(const PresimParameters& parameters, const ParkStatistics& statistics);
 
+    std::optional<int32_t> FindStat(StatEnum stat, int32_t level) const override;
     void LoadDatafromSaveData(const ParkEntitySaveData& record) override;
     void WriteTo(ParkEntitySaveData& record) const override;
 

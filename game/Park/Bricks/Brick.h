@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <optional>
 
 #include "engine/core/Object.h"
 #include "game/Simulation/SimulationTypes.h"
@@ -37,8 +38,8 @@ public:
     virtual void TakenFromBox() {}  // with what it keeps, but no time has passed for it
     virtual void Dispose() {}       // once, also when only the brick is taken away
 
-    // What the brick alone knows of the entity.
-    virtual bool TryGetStatValue(StatEnum, int32_t /*level*/, int32_t& value) const { return value = 0, false; }
+    // What the brick alone knows of the entity. A stat that no brick knows has the card's value.
+    virtual std::optional<int32_t> FindStat(StatEnum, int32_t /*level*/) const { return {}; }
     virtual CoverageTypeEnum GetCoverage() const { return CoverageTypeEnum::None; }
     virtual std::shared_ptr<const PlacementIndicatorData> GetPlacementIndicator() const { return nullptr; }  // or none
 

@@ -33,6 +33,23 @@ int32_t CoasterBrick::CurrentLength() const { return Entity().IsOpen() && track 
 int32_t CoasterBrick::MaxLength() const { return Entity().GetStatValue(StatEnum::MaxLength); }
 int32_t CoasterBrick::GetNodesCount() const { return track ? track->PointCount() : 0; }
 
+std::optional<int32_t> CoasterBrick::FindStat(StatEnum stat, int32_t) const {
+    switch (stat) {
+        case StatEnum::Excitement:
+            return total.excitement;
+        case StatEnum::Intensity:
+            return total.intensity;
+        case StatEnum::Nausea:
+            return total.nausea;
+        case StatEnum::MaxCapacity:
+            return maxCapacity;
+        case StatEnum::Storage:
+            return storage;
+        default:
+            return {};
+    }
+}
+
 int32_t CoasterBrick::GetCoasterMaxDrawingLength(CoasterTypeEnum coasterType) {
     const bool isTransport = coasterType == CoasterTypeEnum::Monorail || coasterType == CoasterTypeEnum::SafariTour ||
                              coasterType == CoasterTypeEnum::SpeedExpress || coasterType == CoasterTypeEnum::OldWestTransit;

@@ -81,6 +81,7 @@ public:
     Train* GetMainTrain() const;                                        // or none
     void SetTrainPaused(bool isPaused, bool forceEnableTrain = false);  // `forceEnableTrain`: the first one stays to be seen
 
+    std::optional<int32_t> FindStat(StatEnum stat, int32_t level) const override;
     void CardUpgraded() override { UpdateBonusStats(); }
     void Dispose() override;
 

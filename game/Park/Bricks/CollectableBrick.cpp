@@ -75,6 +75,14 @@ int32_t CollectableBrick::GetHourlyRevenue() const {
     return basic ? RevenueCalculator::GetHourlyRevenue(*basic, static_cast<float>(currentPrice)) : 0;
 }
 
+std::optional<int32_t> CollectableBrick::FindStat(StatEnum stat, int32_t) const {
+    if (stat == StatEnum::Revenue) return GetHourlyRevenue();
+    if (stat != StatEnum::QualityPrice) return {};
+    const int32_t difference = CurrentPrice() == 0 ? ParkConstants::FORCE_ZERO_TO_VERY_CHEAP : GetPriceDifference();
+    const auto bonus = SimulationParameters::GetRidePriceBonus(static_cast<float>(difference));
+    return bonus ? std::optional(static_cast<int32_t>(bonus->status)) : std::nullopt;
+}
+
 // ---- The cash
 
 Till::Flow CollectableBrick::GetFlow() const {

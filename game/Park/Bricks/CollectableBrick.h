@@ -51,6 +51,7 @@ public:
     // It was connected or cut off, broke down or was repaired. Cash is collected before it is lost, but not from a broken building.
     void EntityAvailabilityStatusChanged();
 
+    std::optional<int32_t> FindStat(StatEnum stat, int32_t level) const override;
     void LoadDatafromSaveData(const ParkEntitySaveData& record) override;
     void WriteTo(ParkEntitySaveData& record) const override;
     void ParkEntered() override;  // what was earned meanwhile

@@ -31,6 +31,9 @@ int32_t DecoratedBrick::Decoration() const {
     }
     return std::min(decoration, 100) + bonus;
 }
+std::optional<int32_t> DecoratedBrick::FindStat(StatEnum stat, int32_t) const {
+    return stat == StatEnum::DecorationInfluence ? std::optional(Decoration()) : std::nullopt;
+}
 float DecoratedBrick::GiftTreeBonusValue() const {
     int32_t percent = 0;
     for (const ParkEntity* const prop : GetProps(Entity()))

@@ -13,6 +13,7 @@ public:
     float GiftTreeBonusValue() const;  // a ratio of the revenue
     bool IsInfluencedByGiftTreeProp() const;
     bool IsInfluencedByCanadaFireworkProp() const;
+    std::optional<int32_t> FindStat(StatEnum stat, int32_t level) const override;
     static bool CanBeAffectedByProps(const ParkEntity& entity);
 };
 

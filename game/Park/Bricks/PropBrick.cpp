@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/core/Numbers.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/DragonEntertainerBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -17,6 +20,13 @@ float PropBrick::GetHighestDecorationBoostMultiplier() const {
     for (const ParkEntity* const dragon : InfluenceBrick::GetInfluencersOf(Entity(), DragonEntertainerBrick::TYPE))
         highest = std::max(highest, dragon->GetBrick<DragonEntertainerBrick>()->GetProvidedTrophyDecorationBoost());
     return highest;
+}
+
+std::optional<int32_t> PropBrick::FindStat(StatEnum stat, int32_t level) const {
+    if (stat != StatEnum::Decoration) return {};
+    int32_t own = 0;
+    Entity().card->TryGetStatValue(stat, level, own);
+    return engine::CeilToInteger(static_cast<float>(own) * GetHighestDecorationBoostMultiplier());
 }
 
 }  // namespace Kelvane::Orvo

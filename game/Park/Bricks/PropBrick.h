@@ -11,6 +11,7 @@ public:
 
     float GetHighestDecorationBoostMultiplier() const;  // at least 1
     bool HasADecorationBoost() const { return GetHighestDecorationBoostMultiplier() > 1; }
+    std::optional<int32_t> FindStat(StatEnum stat, int32_t level) const override;
 };
 
 }  // namespace Kelvane::Orvo

@@ -9,12 +9,9 @@ namespace Kelvane::Orvo {
 
 static const bool kind = BrickKinds::Add<RealCoasterBrick, CoasterBrickData>();
 
-bool RealCoasterBrick::TryGetStatValue(StatEnum stat, int32_t, int32_t& value) const {
+std::optional<int32_t> RealCoasterBrick::FindStat(StatEnum stat, int32_t) const {
     const auto* const coaster = Entity().GetBrick<CoasterBrick>();
-    value = 0;
-    if (stat != StatEnum::CoasterTrackLength || !coaster) return false;
-    value = coaster->CurrentLength();
-    return true;
+    return stat == StatEnum::CoasterTrackLength && coaster ? std::optional(coaster->CurrentLength()) : std::nullopt;
 }
 
 }  // namespace Kelvane::Orvo

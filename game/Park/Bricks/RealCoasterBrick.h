@@ -9,7 +9,7 @@ public:
     static constexpr BrickType TYPE{250};
     using Brick::Brick;
 
-    bool TryGetStatValue(StatEnum stat, int32_t level, int32_t& value) const override;
+    std::optional<int32_t> FindStat(StatEnum stat, int32_t level) const override;
 };
 
 }  // namespace Kelvane::Orvo

@@ -14,13 +14,11 @@ static const bool kind = BrickKinds::Add<RealCoverageBrick, CoverageBrickData>()
 RealCoverageBrick::RealCoverageBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, std::shared_ptr<const CoverageBrickData> data)
     : Brick(entity, std::move(card)), data(std::move(data)) {}
 
-bool RealCoverageBrick::TryGetStatValue(StatEnum stat, int32_t, int32_t& value) const {
-    value = 0;
-    if (stat != data->stat) return false;
+std::optional<int32_t> RealCoverageBrick::FindStat(StatEnum stat, int32_t) const {
+    if (stat != data->stat) return {};
     const bool isInHand = Entity().IsEditingOrVisualizing();  // then as if it already stood there
-    value = engine::ToInteger(
+    return engine::ToInteger(
         100 * (isInHand ? CoverageSystem::GetCoverageForType(data->type, Entity()) : CoverageSystem::GetCoverageForType(data->type)));
-    return true;
 }
 CoverageTypeEnum RealCoverageBrick::GetCoverage() const { return data->type; }
 std::shared_ptr<const PlacementIndicatorData> RealCoverageBrick::GetPlacementIndicator() const {

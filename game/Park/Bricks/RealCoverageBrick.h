@@ -13,7 +13,7 @@ public:
     static constexpr BrickType TYPE{260};
     RealCoverageBrick(ParkEntity& entity, std::shared_ptr<BaseCardData> card, std::shared_ptr<const CoverageBrickData> data);
 
-    bool TryGetStatValue(StatEnum stat, int32_t level, int32_t& value) const override;
+    std::optional<int32_t> FindStat(StatEnum stat, int32_t level) const override;
     CoverageTypeEnum GetCoverage() const override;
     std::shared_ptr<const PlacementIndicatorData> GetPlacementIndicator() const override;
 

@@ -1,8 +1,12 @@
 #include "game/Park/Bricks/RideableBrick.h"
 
+#include <algorithm>
+
+#include "engine/core/Numbers.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickKinds.h"
+#include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/GiantWheelBrick.h"
 #include "game/Park/Bricks/NauseaReductionBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -24,6 +28,22 @@ int32_t RideableBrick::NauseaReduction() const {
     for (const ParkEntity* const ride : InfluenceBrick::GetInfluencersOf(Entity(), NauseaReductionBrick::TYPE))
         reduction += ride->GetBrick<NauseaReductionBrick>()->GetNauseaReduction(ride->Level());
     return reduction;
+}
+
+// A coaster's ratings are those of its track, and nobody near it changes its nausea.
+std::optional<int32_t> RideableBrick::FindStat(StatEnum stat, int32_t level) const {
+    const auto* const coaster = Entity().GetBrick<CoasterBrick>();
+    int32_t own = 0;
+    if (stat == StatEnum::Excitement) {
+        if (coaster)
+            own = coaster->GetRatings().excitement;
+        else
+            Entity().card->TryGetStatValue(stat, level, own);
+        return engine::CeilToInteger(static_cast<float>(own * (100 + ExcitementBonus())) / 100);
+    }
+    if (stat != StatEnum::Nausea || coaster) return {};
+    Entity().card->TryGetStatValue(stat, level, own);
+    return std::max(0, own - NauseaReduction());
 }
 
 }  // namespace Kelvane::Orvo

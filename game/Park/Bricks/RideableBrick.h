@@ -11,6 +11,7 @@ public:
 
     int32_t ExcitementBonus() const;  // of giant wheels, in per cent
     int32_t NauseaReduction() const;  // 0 for a ride without nausea
+    std::optional<int32_t> FindStat(StatEnum stat, int32_t level) const override;
 };
 
 }  // namespace Kelvane::Orvo

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Numbers.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
@@ -13,8 +13,6 @@
 #include "game/Player/Wallet.h"
 
 namespace Kelvane::Orvo {
-
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 void TimerBrick::CollectCurrencyIfPossible(ParkEntity& entity) {
     if (!entity.parkEntityConstruction) return;

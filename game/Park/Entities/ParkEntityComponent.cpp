@@ -25,7 +25,6 @@
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/InfluenceBrick.h"
-#include "game/Park/Bricks/PlainBricks.h"
 #include "game/Park/Entities/FireworkEmitters.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityEffects.h"
@@ -201,8 +200,7 @@ void ParkEntityComponent::PlaySoundOnPeeps() {
     SoundManager* const sound = SoundManager::Instance();
     if (!sound || glm::distance(CameraUtils::ScreenToGround({center.x, center.y}), place) >= DISTANCE_FOR_PEEPS_SOUND) return;
     const SoundBank& bank = sound->SoundBank();
-    sound->PlaySound3D(entity->HasBrick(PlainBricks::BathroomBrick) ? bank.ToiletFlush3D : bank.ChaChing3D, place,
-                       DISTANCE_FOR_PEEPS_SOUND);
+    sound->PlaySound3D(entity->IsBathroom() ? bank.ToiletFlush3D : bank.ChaChing3D, place, DISTANCE_FOR_PEEPS_SOUND);
 }
 
 // ---- Its life

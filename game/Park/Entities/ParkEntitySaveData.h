@@ -44,6 +44,7 @@ struct ParkEntitySaveData {
         return boxed;
     }
     ParkEntitySaveData& CompileSaveData(const ParkEntity& entity);
+    void Keep(const ParkEntity& entity);  // only what it has in the box too
 };
 
 }  // namespace Kelvane::Orvo

@@ -1,4 +1,4 @@
-// The numbers of an entity: from its bricks, from what only the running one knows, or from its card, and then what others change in them.
+// The numbers of an entity: from its bricks, else from its card, and then what others change in them.
 #include <algorithm>
 
 #include "engine/core/Numbers.h"
@@ -27,83 +27,25 @@
 namespace Kelvane::Orvo {
 namespace {
 
-// What no card knows.
-std::optional<int32_t> GetRunningValue(const ParkEntity& entity, StatEnum stat, int32_t level) {
-    const auto ofCard = [&] {
-        int32_t value = 0;
-        entity.card->TryGetStatValue(stat, level, value);
-        return value;
+// The look that the player has given it.
+std::optional<int32_t> FindInSkin(const ParkEntity& entity, StatEnum stat) {
+    const auto shown = [](FilterEnum filter) {
+        return filter != FilterEnum::None ? std::optional(static_cast<int32_t>(filter)) : std::nullopt;
     };
-    const auto* const coaster = entity.GetBrick<CoasterBrick>();
-    const auto* const cashRegister = entity.GetBrick<CollectableBrick>();
-    const auto* const basic = entity.GetBrick<BasicBrick>();
-    const auto* const ride = entity.GetBrick<RideableBrick>();
-    switch (stat) {
-        case StatEnum::Excitement:
-            if (coaster || ride) {
-                const int32_t own = coaster ? coaster->GetRatings().excitement : ofCard();
-                return ride ? engine::CeilToInteger(static_cast<float>(own * (100 + ride->ExcitementBonus())) / 100) : own;
-            }
-            break;
-        case StatEnum::Intensity:
-            if (coaster) return coaster->GetRatings().intensity;
-            break;
-        case StatEnum::Nausea:
-            if (coaster) return coaster->GetRatings().nausea;
-            if (ride) return std::max(0, ofCard() - ride->NauseaReduction());
-            break;
-        case StatEnum::MaxCapacity:
-            if (coaster) return coaster->MaxCapacity();
-            break;
-        case StatEnum::Storage:
-            if (coaster) return coaster->Storage();
-            break;
-        case StatEnum::Decoration:
-            if (const auto* const prop = entity.GetBrick<PropBrick>())
-                return engine::CeilToInteger(static_cast<float>(ofCard()) * prop->GetHighestDecorationBoostMultiplier());
-            break;
-        case StatEnum::DecorationInfluence:
-            if (const auto* const decorated = entity.GetBrick<DecoratedBrick>()) return decorated->Decoration();
-            break;
-        case StatEnum::Satisfaction:
-            if (basic && basic->AverageSatisfaction() != 0) return static_cast<int32_t>(basic->AverageSatisfaction());
-            break;
-        case StatEnum::PeepLoad:
-            if (basic && entity.card->HasStatValue(stat)) return engine::CeilToInteger(100 * std::min(1.0f, basic->GetRideLoad()));
-            break;
-        case StatEnum::QualityPrice:
-            if (cashRegister) {
-                const int32_t difference =
-                    cashRegister->CurrentPrice() == 0 ? ParkConstants::FORCE_ZERO_TO_VERY_CHEAP : cashRegister->GetPriceDifference();
-                if (const auto bonus = SimulationParameters::GetRidePriceBonus(static_cast<float>(difference)))
-                    return static_cast<int32_t>(bonus->status);
-            }
-            break;
-        case StatEnum::Revenue:
-            if (cashRegister) return cashRegister->GetHourlyRevenue();
-            break;
-        case StatEnum::Season:
-            if (entity.GetAppliedSkin().season != FilterEnum::None) return static_cast<int32_t>(entity.GetAppliedSkin().season);
-            break;
-        case StatEnum::Theme:
-            if (entity.GetAppliedSkin().theme != FilterEnum::None) return static_cast<int32_t>(entity.GetAppliedSkin().theme);
-            break;
-        default:
-            break;
-    }
+    if (stat == StatEnum::Season) return shown(entity.GetAppliedSkin().season);
+    if (stat == StatEnum::Theme) return shown(entity.GetAppliedSkin().theme);
     return {};
 }
 
 // The kinds in their order: a later one overrides an earlier one.
-std::optional<int32_t> GetBrickValue(const ParkEntityConstruction& construction, StatEnum stat, int32_t level) {
+std::optional<int32_t> FindInBricks(const ParkEntityConstruction& construction, StatEnum stat, int32_t level) {
     std::optional<int32_t> found;
     for (const auto& [type, bricks] : construction.GetBricksByType())
-        for (const Brick* const brick : bricks) {
-            int32_t value = 0;
-            if (!brick->TryGetStatValue(stat, level, value)) continue;
-            found = value;
-            break;
-        }
+        for (const Brick* const brick : bricks)
+            if (const auto value = brick->FindStat(stat, level)) {
+                found = value;
+                break;
+            }
     return found;
 }
 
@@ -124,8 +66,8 @@ bool ParkEntity::HasStat(StatEnum stat) const { return card && card->HasStatValu
 bool ParkEntity::FindUnmodifiedStatValue(StatEnum stat, int32_t level, int32_t& value) const {
     value = 0;
     if (!card) return false;
-    auto found = parkEntityConstruction ? GetBrickValue(*parkEntityConstruction, stat, level) : std::nullopt;
-    if (!found && parkEntityConstruction) found = GetRunningValue(*this, stat, level);
+    auto found = parkEntityConstruction ? FindInBricks(*parkEntityConstruction, stat, level) : std::nullopt;
+    if (!found && parkEntityConstruction) found = FindInSkin(*this, stat);
     if (!found) return card->TryGetStatValue(stat, level, value);
     value = *found;
     return true;

@@ -8,7 +8,7 @@
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Landmarks/LandmarkData.h"
@@ -23,8 +23,6 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 
 namespace Kelvane::Orvo {
-
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 // ---- Its record
 

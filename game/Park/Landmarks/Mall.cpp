@@ -11,6 +11,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/RandomNumberGenerator.h"
+#include "game/Core/Time/Now.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/MissionTypes.h"
@@ -32,8 +33,6 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 
 namespace Kelvane::Orvo {
-
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 void Mall::OpenMall() {
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
@@ -210,7 +209,6 @@ int32_t Mall::GetCost(int32_t slot) const {
     }
 }
 
-// The card first, the money after it: a game that ends between the two files has kept what was paid for.
 bool Mall::Purchase(int32_t slot) {
     const auto refuse = [](const char* key) {
         GameWarningMessageView::ShowGameWarningLocalizedMessage(key, GameWarningMessageType::Error);

@@ -6,7 +6,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Notifications/NotificationTypes.h"
 #include "game/Notifications/Reminders.h"
@@ -25,8 +25,6 @@ static const bool made = ParkStartUp::Add(
     [] { PlayerGiftingInfo::Instance()->Dispose(); });
 
 constexpr double HOURS_OF_SAME_GIFT = 11;  // so long the backend takes one that is sent again for the same
-
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 static engine::TimeSpan TimerOf(const GiftingData& rules) { return engine::TimeSpan(rules.giftTimer * engine::TimeSpan::PER_HOUR); }
 

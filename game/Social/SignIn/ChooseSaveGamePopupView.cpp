@@ -79,7 +79,7 @@ void ChooseSaveGamePopupView::TransitionIn() {
     if (!account) return;
     SetText(Message, Localization::Instance()->GetFormatted("popup__choose__save_game__message_Facebook", account->GetPlayerName()));
     ShowSaves();
-    AskForLastSession();
+    engine::StartTask(AskForLastSession());
 }
 
 void ChooseSaveGamePopupView::ShowSaves() {
@@ -92,7 +92,9 @@ void ChooseSaveGamePopupView::ShowSaves() {
         if (panel) panel->SetTextFeedback(local);
 }
 
-void ChooseSaveGamePopupView::AskForLastSession() {
+engine::Task<> ChooseSaveGamePopupView::AskForLastSession() {
+    auto turn = SocialPlatformsManager::WaitToGetUserData();
+    co_await turn;
     services::GetUserDataRequest request;
     request.PlayFabId = SocialPlatformsManager::Instance()->onlinePlayerBasicInfo->PlayfabId();
     request.Keys = {SaveMetadata::TIMESTAMP};

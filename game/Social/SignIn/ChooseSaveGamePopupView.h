@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Callback.h"
+#include "engine/core/Task.h"
 #include "game/Social/SignIn/ChooseSaveGameUIFeedback.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewId.h"
@@ -35,7 +36,7 @@ public:
 private:
     void OnBackButtonPressedCallBack() override {}  // the player has to choose
     void ShowSaves();
-    void AskForLastSession();
+    engine::Task<> AskForLastSession();
     void ShowLastSession(const std::string& playerId, const services::GetUserDataResult& result);
     void Answer(bool isOnlineSave);
 

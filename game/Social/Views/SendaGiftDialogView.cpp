@@ -8,7 +8,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Core/Time/TimeManager.h"
+#include "game/Core/Time/Now.h"
 #include "game/Corporations/CorpGroups.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/Views/ViewCorpView.h"
@@ -61,8 +61,6 @@ void SendaGiftDialogView::TransitionOut(ViewTransitionComplete onOutComplete) {
     if (auto* const friends = ViewManager::Instance().GetActiveView<SocialView>(View::SocialView)) friends->ViewGainedFocus();
     QuestionView::TransitionOut(std::move(onOutComplete));
 }
-
-static engine::DateTime Now() { return TimeManager::Instance().GetDateTime(); }
 
 static std::string WhyNoGift(const PlayerGiftingInfo& info) {
     if (!info.HasReachedGiftingLimit()) return Localized("view__clan__error__big_card_gift");

@@ -42,7 +42,7 @@ CorporationTest::Other CorporationTest::LogIn(const std::string& name) {
 }
 
 std::string CorporationTest::Other::Found(const std::string& name, bool isInviteOnly) const {
-    const auto group = std::any_cast<services::CreateGroupResponse>(Call("CreateGroup", services::CreateGroupRequest{name})).Group;
+    const auto group = Call<services::CreateGroupResponse>("CreateGroup", services::CreateGroupRequest{name}).Group;
     Call("CreateRole", services::CreateGroupRoleRequest{group, "vp", "VP"});
     const engine::JsonMap data{
         {"CorpName", name}, {"CorpDescription", "Open when you sleep."}, {"CorpLogoTopper", "Moon"}, {"IsInviteOnly", isInviteOnly}};
@@ -78,7 +78,7 @@ void CorporationTest::Other::Write(const std::string& player, MessageTypeEnum ty
                                           {"amount", 3}}));
 }
 std::string CorporationTest::Other::Role() const {
-    const auto answer = std::any_cast<services::ListMembershipResponse>(Call("ListMembership", services::ListMembershipRequest{}));
+    const auto answer = Call<services::ListMembershipResponse>("ListMembership", services::ListMembershipRequest{});
     return answer.Groups.empty() ? "" : answer.Groups[0].Roles[0].RoleId + " of " + answer.Groups[0].GroupName;
 }
 

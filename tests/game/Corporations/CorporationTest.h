@@ -15,10 +15,10 @@ protected:
     struct Other {
         std::string id;
         // What is refused throws.
-        template <class Request>
-        std::any Call(const std::string& call, const Request& request) const {
+        template <class Result = services::PlayFabResult<void>, class Request>
+        Result Call(const std::string& call, const Request& request) const {
             services::Caller caller = GetCaller();
-            return services::Serve(caller, call, request);
+            return services::Ask<Result>(caller, call, request);
         }
         engine::Json Run(const std::string& function, const engine::JsonMap& arguments) const {
             services::Caller caller = GetCaller();

@@ -3,6 +3,7 @@
 #include <functional>
 #include <set>
 
+#include "engine/records/EnumMember.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/AI/PeepThoughtBubbleComponent.h"
@@ -16,12 +17,15 @@
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/HUD/ThoughtBubblesView.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/Missions/MissionManager.h"
+#include "game/Missions/MissionTables.h"
 #include "game/Missions/MissionView.h"
+#include "game/Missions/ObjectiveTargets.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -56,6 +60,11 @@
 #include "tests/game/Social/SocialTest.h"
 
 namespace Kelvane::Orvo {
+
+// A kind as a feature brings it along: nothing else has heard of it.
+ENUM_MEMBER(ObjectiveEnum, WaveAtGuests, 201)
+static const bool waving = ObjectiveKind::Add(WaveAtGuests, {.draw = &ObjectiveTargets::DrawInRange});
+
 namespace {
 
 // As the game chooses them, until it is there.
@@ -378,6 +387,19 @@ TEST_F(MiniGameMissionTest, CountsWhatIsPlayed) {
         Pass(1);
     }
     EXPECT_TRUE(mission->IsClaimable()) << mission->GetProgressText();
+}
+
+TEST_F(MissionKindsTest, NewOnesEnterThemselves) {
+    OpenPark();
+    const auto rows = engine::ReadRecords<MissionTable>(R"({"missionId":"Wave_1","objective":201,"minObjective1":2,"maxObjective1":2})");
+    ASSERT_TRUE(rows);
+    const auto mission = Mission::Make(std::make_shared<MissionTable>(rows->front()));
+    ASSERT_TRUE(mission);
+    mission->Start();
+    EventSystem::Dispatch<WaveAtGuests>();
+    EXPECT_EQ(mission->GetProgressText(), "1 / 2");
+    EventSystem::Dispatch<WaveAtGuests>();
+    EXPECT_TRUE(mission->IsClaimable());
 }
 
 }  // namespace

@@ -232,7 +232,7 @@ TEST_F(FriendsTest, EachKindOfGiftIsGiven) {
                                {std::string("G") + item, Me(), item, ++number});
     services::Caller office = As(Me());
     const std::string cards = R"({"items":[{"cardId":"Flat_SkySwings","cardLevel":3,"cardAmount":2},{"cardId":"Card_Of_Tomorrow"}]})";
-    services::Serve(
+    services::Order(
         office, "UpdateUserPublisherData",
         services::UpdateUserDataRequest{{{"CustomGift", Compression::Compress64String(cards)}}, {}, services::UserDataPermission::Private});
     GoToHub();

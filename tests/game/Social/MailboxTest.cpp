@@ -28,8 +28,8 @@ protected:
         OpenParkOfLevel(12);
         ada = Meet("Ada Sprocket", 23, 1'250'000);
         services::Caller founder = As(ada);
-        const auto group = std::any_cast<services::CreateGroupResponse>(
-            services::Serve(founder, "CreateGroup", services::CreateGroupRequest{"Duck & Daughters"}));
+        const auto group =
+            services::Ask<services::CreateGroupResponse>(founder, "CreateGroup", services::CreateGroupRequest{"Duck & Daughters"});
         groupId = group.Group.Id;
         Act(Me(), "JoinGroup", {{"groupID", groupId}, {"maxMembersAllowed", 12}, {"expirationTime", 72}});
     }

@@ -46,11 +46,11 @@ std::string SocialTest::Meet(const std::string& name, int32_t level, int64_t par
     caller.data.Run("INSERT OR IGNORE INTO players(id, name, country, created, lastLogin) VALUES(?, ?, 'CA', ?, ?)",
                     {id, name + "#", caller.now.Ticks(), caller.now.Ticks()});
     const auto thousands = static_cast<int32_t>(parkValue / 1000);
-    Serve(caller, "UpdatePlayerStatistics",
+    Order(caller, "UpdatePlayerStatistics",
           UpdatePlayerStatisticsRequest{
               {{"ParkValue", thousands}, {"Level" + std::to_string(level) + "ParkValue", thousands}, {"PlayerLevel", level}}});
     const engine::JsonMap information{{"playerName", name}, {"playerLevel", level}, {"parkValueUL", parkValue}};
-    Serve(caller, "UpdateUserData",
+    Order(caller, "UpdateUserData",
           UpdateUserDataRequest{{{"PlayerBasicInfoSaveData.gd0", engine::WriteJson(information)}}, {}, UserDataPermission::Public});
     return id;
 }

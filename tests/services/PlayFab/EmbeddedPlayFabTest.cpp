@@ -176,9 +176,29 @@ TEST_F(EmbeddedPlayFabTest, TitleDataAndProfilesAreRead) {
     LogIn("ada");
     const PlayerProfileModel profile = Ask(&PlayFabClientAPI::GetPlayerProfile, {}).result->PlayerProfile;
     EXPECT_EQ(profile.PlayerId, backend->PlayerId());
-    EXPECT_LT(*profile.Created, created);
-    EXPECT_GT(*profile.LastLogin, created);
+    EXPECT_LT(engine::DateTime(*profile.Created), created);
+    EXPECT_GT(engine::DateTime(*profile.LastLogin), created);
     EXPECT_EQ(Ask(&PlayFabClientAPI::GetPlayerProfile, {.PlayFabId = "nobody"}).error, AccountNotFound);
+}
+
+// As whatever stands between the game and a distant backend may answer.
+TEST_F(EmbeddedPlayFabTest, AnAnswerThatIsNoRecordIsAFailure) {
+    struct Garbler final : PlayFabClientAPI {
+        const PlayFabSettings& Settings() const override { return settings; }
+        bool IsClientLoggedIn() const override { return true; }
+        void Send(Call call) override {
+            sent = call.request;
+            call.succeeded("<html>");
+        }
+        PlayFabSettings settings;
+        std::string sent;
+    } garbler;
+    AllowErrors();
+    int error = 0;
+    garbler.GetUserData({.PlayFabId = "A", .Keys = {"World.gd0"}}, {this, [](const GetUserDataResult&) { FAIL(); }},
+                        {this, [&](const PlayFabError& refusal) { error = refusal.Error; }});
+    EXPECT_EQ(garbler.sent, R"({"PlayFabId":"A","Keys":["World.gd0"]})");
+    EXPECT_EQ(error, ServiceUnavailable);
 }
 
 }  // namespace

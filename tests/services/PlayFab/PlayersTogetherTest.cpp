@@ -96,12 +96,12 @@ TEST_F(PlayersTogetherTest, EachWeekOfTheMiniGameEventHasItsOwnRanksAndPrizes) {
     score(*ada, 6);
     EXPECT_EQ(ranks(-1), "0 Ada 11; 1 Ben 9; ");
     const auto board = ben->Ask(&PlayFabClientAPI::GetLeaderboard, {.StatisticName = "MiniGameEvent"}).result;
-    EXPECT_EQ(board->NextReset->GetDayOfWeek(), engine::DayOfWeek::Monday);
+    EXPECT_EQ(engine::DateTime(*board->NextReset).GetDayOfWeek(), engine::DayOfWeek::Monday);
     const auto others = ben->Ask(&PlayFabClientAPI::GetLeaderboard, {.StatisticName = "ParkValue"}).result;
     EXPECT_EQ(others->Leaderboard[0].StatValue, 9) << "all others keep the last value";
     EXPECT_FALSE(others->NextReset);
 
-    Host().Sleep((*board->NextReset - Host().UtcNow()).TotalSeconds() + 1);
+    Host().Sleep((engine::DateTime(*board->NextReset) - Host().UtcNow()).TotalSeconds() + 1);
     Frames();
     EXPECT_EQ(Inventory(*ada).at(0).ItemId, "VozivudChallenge_01");
     EXPECT_EQ(Inventory(*ben).at(0).ItemId, "VozivudChallenge_02");

@@ -3,12 +3,15 @@
 #include <filesystem>
 #include <fstream>
 
+#include "engine/records/EnumMember.h"
 #include "engine/resources/Assets.h"
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardStatModifiers.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Cards/StatDescriptionData.h"
+#include "game/Cardulum/Cards/StatDescriptions.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/Park/Bricks/BasicBrick.h"
@@ -23,6 +26,9 @@
 #include "tests/engine/files/TemporaryFolder.h"
 #include "tests/game/Cardulum/Cards/CardGame.h"
 
+namespace Kelvane::Orvo {
+ENUM_MEMBER(StatEnum, Pictures, 201)  // as a behaviour brings it along
+}
 using namespace Kelvane::Orvo;
 
 class BaseCardDataTest : public CardGame {
@@ -46,9 +52,10 @@ protected:
 TEST_F(BaseCardDataTest, HasStatsByLevel) {
     tables["ParkEntityRides"] =
         R"({"identificationName":"Ride","isIn":true,"excitement":[10,20,30],"range":4,"cardRarity":1,"durability":[-1,5],
-                                    "maxCapacity":[25],"cardType":5,"brickIds":[3]})";
-    tables["StatProviderBrickData"] = R"({"uniqueId":3,"modifierId":9})";
-    tables["StatModifier"] = R"({"modifierId":9,"affectedStat":15,"level":[77]})";
+                                    "maxCapacity":[25],"cardType":5,"brickIds":[3,4]})";
+    tables["StatProviderBrickData"] = R"({"uniqueId":3,"modifierId":9},{"uniqueId":4,"modifierId":10})";
+    tables["StatModifier"] = R"({"modifierId":9,"affectedStat":15,"level":[77]},{"modifierId":10,"affectedStat":201,"level":[6]})";
+    tables["StatDescription"] = R"({"stat":8},{"stat":201,"name":"pictures"},{"stat":42,"isShownByBricks":true})";
     tables["ParkEntityPropGiftTree"] = R"({"identificationName":"Tree","isIn":true,"decoration":[2]})";
     tables["ParkEntitySkyDragonTemple"] = R"({"identificationName":"Temple","isIn":true,"nauseaReduction":[5,10,15]})";
     tables["ParkEntityJukebox"] = R"({"identification":"177","isIn":true,"cardType":13})";
@@ -70,6 +77,11 @@ TEST_F(BaseCardDataTest, HasStatsByLevel) {
     EXPECT_FALSE(Card("Tree")->HasStatValue(StatEnum::Excitement));
     EXPECT_TRUE(Card("Tree")->ShouldDisplayStat(StatEnum::Excitement));
     EXPECT_FALSE(Card("Tree")->ShouldDisplayStat(StatEnum::DecorationBonus));
+    EXPECT_FALSE(Card("Ride")->ShouldDisplayStat(StatEnum::InfoBoothInfluenceCount));
+    EXPECT_EQ(Stat("Ride", Pictures), 6);
+    EXPECT_TRUE(Card("Ride")->ShouldDisplayStat(Pictures));
+    EXPECT_EQ(TryGetStatDescription(*Card("Ride"), Pictures)->name, "pictures");
+    EXPECT_TRUE(std::ranges::count(Card("Ride")->StatsImplemented(), Pictures));
 
     // What a sub-card changes in its entity, made once
     const auto modifier = Card("Ride")->GetStatModifier(StatEnum::Excitement);
