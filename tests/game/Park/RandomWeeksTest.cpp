@@ -109,6 +109,7 @@ protected:
     void Kill();
     void Close();
     void Sleep();
+    void Reload();
     bool Begin();  // whether time has passed
     void Resume(bool mayBeOlder, bool wasAway);
     void ExpectSame(bool mayBeOlder, bool wasAway);
@@ -256,12 +257,27 @@ void RandomWeeksTest::Sleep() {
     ASSERT_TRUE(PassUntil(&IsSomewhere)) << "the game is not loaded again. " << Story();
     Resume(false, true);
 }
+// While answers are slow: what the player has just begun is answered when nobody is logged in.
+void RandomWeeksTest::Reload() {
+    BeOffline(false);
+    Backend().lostAnswers = 0;  // a login without an answer ends the game
+    Backend().seconds = 1;
+    for (size_t deeds = 1 + Random(3); deeds > 0; --deeds) {
+        Tell(SystemManager::IsPlayingMainPark() && Random(2) ? MeetOthers() : PressInFront());
+        if (!Live(0.1 * static_cast<double>(Random(12)))) return Close();
+    }
+    SystemManager::Instance()->ReloadGame();
+    ASSERT_TRUE(PassUntil([] { return !IsSomewhere(); }, 10)) << "nothing is loaded again. " << Story();
+    ASSERT_TRUE(PassUntil(&IsSomewhere)) << "the game is not loaded again. " << Story();
+    Backend().seconds = 0;
+    Resume(true, false);
+}
 void RandomWeeksTest::Interrupt() {
     const struct {
         const char* name;
         void (RandomWeeksTest::*happen)();
-    } KINDS[]{{"killed", &RandomWeeksTest::Kill}, {"closed", &RandomWeeksTest::Close}, {"slept", &RandomWeeksTest::Sleep}};
-    const auto& kind = KINDS[Random(fullSince == NEVER ? 3 : 2)];  // the game has said that it has to close
+    } KINDS[]{{"killed", &RandomWeeksTest::Kill}, {"closed", &RandomWeeksTest::Close}, {"slept", &RandomWeeksTest::Sleep}, {"loaded again", &RandomWeeksTest::Reload}};
+    const auto& kind = KINDS[Random(fullSince == NEVER ? 4 : 2)];  // the game has said that it has to close
     ++interruptions[kind.name];
     Tell(kind.name);
     (this->*kind.happen)();

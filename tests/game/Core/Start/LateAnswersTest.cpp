@@ -29,10 +29,11 @@ protected:
         const char* name;
         std::function<void()> prepare, begin, expect;
     };
+    static services::EmbeddedStore& Store() { return static_cast<services::EmbeddedStore&>(services::PlatformStore::Instance()); }
     static void LetAnswersTake(float seconds) {
         Client().mood.seconds = seconds;
         static_cast<services::EmbeddedRealtimeDatabase&>(services::RealtimeDatabase::Instance()).mood.seconds = seconds;
-        static_cast<services::EmbeddedStore&>(services::PlatformStore::Instance()).mood.seconds = 2 * seconds;
+        Store().mood.seconds = 2 * seconds;
     }
     static std::string Name() { return PlayerBasicInfo::Instance()->PlayerName(); }
     void ChooseName(const std::string& name) {
@@ -49,6 +50,7 @@ protected:
             if (IsOpen(View::GameDialogView)) ViewManager::Instance().RemoveView(View::GameDialogView);
         }
         PassCelebrations();
+        CloseAll();  // the news
     }
 
     uint64_t tickets = 0;
@@ -57,6 +59,7 @@ protected:
 
 TEST_F(LateAnswersTest, ReachThePlayerWhoIsBack) {
     OpenForCorporations();
+    Store().sellsOnceADay = false;
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 1000);
     ChooseName("First");  // this one is free
     Pass(3);
