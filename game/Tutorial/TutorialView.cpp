@@ -142,7 +142,7 @@ bool TutorialView::IsInLowerHalf(const engine::RectTransform& element) const {
 }
 // Left of the middle, where it covers neither the coins nor the buttons for building, but the names of those below it.
 void TutorialView::PlacePanelOpposite(bool isLowerHalf) {
-    constexpr float ASIDE = -88, MARGIN = 8;
+    constexpr float ASIDE = -98, MARGIN = 8;
     const engine::Vector2 edge{0.5f, isLowerHalf ? 1.f : 0.f};
     panel->Rect()->SetAnchors(edge, edge);
     panel->Rect()->SetPivot(edge);

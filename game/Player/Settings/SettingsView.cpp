@@ -4,6 +4,7 @@
 #include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
@@ -32,6 +33,7 @@
 #include "game/Shop/Store/QuelmIAPManager.h"
 #include "game/Shop/Views/VIPMonthlySubscription.h"
 #include "game/Social/EditPlayerNicknameView.h"
+#include "game/Social/Friends/PlayerRow.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/ViewManager/GameDialog.h"
@@ -42,8 +44,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(SettingsView, tabs, pages, credits, playerName, playerId, version, subscription, adConsentButton, deleteAccountButton,
-        debugPanelButton, cameraSensitivity, cameraSensitivityText)
+REFLECT(SettingsView, tabs, pages, credits, playerName, playerId, playerPicture, version, subscription, adConsentButton,
+        deleteAccountButton, debugPanelButton, cameraSensitivity, cameraSensitivityText)
 REFLECT_BASE(SettingsView, BaseView)
 REFLECT_OPERATIONS(SettingsView, UI_ChangeName, UI_CopyPlayerId, UI_Help, UI_RestorePurchases, UI_ShowSubscription, UI_ChangeAdConsent,
                    UI_ShowPrivacy, UI_ShowTerms, UI_ShowCredits, UI_DeleteAccount, UI_OpenDebugPanel, UI_CloseView)
@@ -99,6 +101,7 @@ void SettingsView::ShowPlayer() {
     const Account* const account = Account::Instance();
     SetText(playerName, PlayerBasicInfo::Instance()->PlayerName());
     SetText(playerId, SocialPlatformsManager::GetPlayerPlayfabId());
+    if (playerPicture) playerPicture->SetPicture(PlayerRow::FaceOf(SocialPlatformsManager::GetPlayerPlayfabId()));
     SetText(version, engine::Engine::Get().GetHost().GetDevice().applicationVersion);  // the rest stands where support asks for it
     SetShown(subscription, account && account->IsVIP());
     SetShown(adConsentButton, AdvertisingConsent::CanBeChanged());

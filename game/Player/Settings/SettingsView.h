@@ -8,6 +8,7 @@
 
 namespace engine {
 class Button;
+class Image;
 class Label;
 class Slider;
 }  // namespace engine
@@ -54,6 +55,7 @@ private:
 
     // ---- General
     engine::Label *playerName = nullptr, *playerId = nullptr, *version = nullptr;
+    engine::Image* playerPicture = nullptr;       // by which others know them
     engine::SceneObject* subscription = nullptr;  // what only subscribers see
     engine::Button* adConsentButton = nullptr;    // where players may change their mind
     engine::Button* deleteAccountButton = nullptr;

@@ -18,7 +18,7 @@ namespace Kelvane::Orvo {
 
 REFLECT(PlayerRow, playerName, playerLevel, playerParkValue, vipIcon, loading, playerPicture)
 
-static std::shared_ptr<engine::Picture> GetFace(const std::string& playerId) {
+std::shared_ptr<engine::Picture> PlayerRow::FaceOf(const std::string& playerId) {
     if (playerId.empty()) return engine::Assets::Load<engine::Picture>("UI/Pictures/Advisor");
     if (const auto own = Friends::HasInstance() ? Friends::Instance()->GetPicture(playerId) : nullptr) return own;
     constexpr uint32_t FACES = 12;
@@ -28,7 +28,7 @@ static std::shared_ptr<engine::Picture> GetFace(const std::string& playerId) {
 
 void PlayerRow::ShowFace(const std::string& id) {
     playerId = id;
-    if (playerPicture) playerPicture->SetPicture(GetFace(id));
+    if (playerPicture) playerPicture->SetPicture(FaceOf(id));
 }
 
 void PlayerRow::ShowPlayer(const std::string& id, const std::string& nickname) {

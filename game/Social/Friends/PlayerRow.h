@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <string>
 
 #include "engine/records/Reflect.h"
@@ -8,6 +9,7 @@
 namespace engine {
 class Image;
 class Label;
+class Picture;
 }  // namespace engine
 
 namespace Kelvane::Orvo {
@@ -19,6 +21,8 @@ struct PlayerBasicInfoSaveData;
 class PlayerRow : public engine::Component {
 public:
     REFLECTED;
+    static std::shared_ptr<engine::Picture> FaceOf(
+        const std::string& playerId);  // their own, or one that they always have. Empty: the park office
     void ShowPlayer(const std::string& playerId, const std::string& nickname = {});  // until more is known, the name is this or the id
     const std::string& PlayerId() const { return playerId; }
     std::string PlayerName() const;  // as it is shown
