@@ -190,6 +190,7 @@ LESSONS = [
     lesson(201, do("map_far", "PointScenarios", "(scenariosButton)"), do("map_first", "PointScenario1", **AT_TOP), on="ScenarioHub",
            where="ParkHub", level=12),
     lesson(202, read("goals", "(scenarioGoalsButton)"), where="Scenarios"),
+    lesson(204, read("water_park", "(buildMenuButton)", **AT_TOP), where="WaterPark"),
     on_screen(203, "ScenarioResearchView", "research", where="Scenarios"),
 
     # ---- Corporations
