@@ -17,7 +17,8 @@ BELOW_TITLE = AT_TOP | {"panelPositionVertical": -96}  # for screens with their 
 BELOW_TABS = AT_TOP | {"panelPositionVertical": -160}
 
 # From which side the hand or arrow comes: it points down, unless there is no room above.
-SIDES = {"Up": ("playerLevel", "peepsInfoBar", "happinessInfoBar", "softResourcesInfoBar", "hardResourcesInfoBar", "heartResourcesInfoBar"),
+SIDES = {"Up": ("playerLevel", "peepsInfoBar", "happinessInfoBar", "softResourcesInfoBar", "hardResourcesInfoBar", "heartResourcesInfoBar",
+                "fameResourcesInfoBar"),
          "Left": ("dailyRewardButton", "scenarioGoalsButton", "moveWidget", "heightWidget"), "Right": ("shopButton",)}
 
 # In the coaster builder: beside its tools, where no handle is; and above them, once the test ride's button is beside them
@@ -190,7 +191,7 @@ LESSONS = [
     lesson(201, do("map_far", "PointScenarios", "(scenariosButton)"), do("map_first", "PointScenario1", **AT_TOP), on="ScenarioHub",
            where="ParkHub", level=12),
     lesson(202, read("goals", "(scenarioGoalsButton)"), where="Scenarios"),
-    lesson(204, read("water_park", "(buildMenuButton)", **AT_TOP), where="WaterPark"),
+    lesson(204, read("water_park", "(fameResourcesInfoBar)"), where="WaterPark"),
     on_screen(203, "ScenarioResearchView", "research", where="Scenarios"),
 
     # ---- Corporations
