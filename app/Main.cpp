@@ -11,6 +11,7 @@
 #include <thread>
 
 #include "engine/app/Engine.h"
+#include "engine/files/Preferences.h"
 #include "engine/host/GlSurface.h"
 #include "engine/host/TestHost.h"
 #include "engine/host/WindowHost.h"
@@ -77,8 +78,13 @@ int PlayInWindow(const std::string& launchAddress) {
     if (!host.Surface()) return EXIT_FAILURE;
     host.SetLaunchAddress(launchAddress);
     engine::Engine engine(host);
+    engine::Preferences& settings = engine.GetPreferences();
+    constexpr const char* FULL_SCREEN = "FullScreen";  // as it was left
+    if (settings.GetInt(FULL_SCREEN)) host.Surface()->ToggleFullScreen();
     StartGame(engine, folder + "/services/Backend.db");
     engine.Run();
+    settings.SetInt(FULL_SCREEN, host.Surface()->IsFullScreen());
+    settings.Flush();
     return EXIT_SUCCESS;
 }
 

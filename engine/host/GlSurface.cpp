@@ -87,10 +87,10 @@ Vector2 GlSurface::Size() const {
 
 bool GlSurface::HasFocus() const { return SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS; }
 
-void GlSurface::ToggleFullScreen() {
-    const bool isFull = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP;
-    SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+bool GlSurface::IsFullScreen() const {
+    return (SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP) == SDL_WINDOW_FULLSCREEN_DESKTOP;
 }
+void GlSurface::ToggleFullScreen() { SDL_SetWindowFullscreen(window, IsFullScreen() ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP); }
 
 void GlSurface::Present() { SDL_GL_SwapWindow(window); }
 

@@ -28,6 +28,7 @@ public:
 
     Vector2 Size() const;  // in pixels
     bool HasFocus() const;
+    bool IsFullScreen() const;
     void ToggleFullScreen();
     void Present();                         // shows what was drawn
     void Finish() const;                    // waits until all is drawn

@@ -15,7 +15,7 @@ engine::Color Tile::GetColor(TileColor color) {
         case TileColor::Red:
             return {0.93f, 0.31f, 0.29f, 1};
         case TileColor::Cyan:
-            return {0.38f, 0.80f, 0.96f, 1};
+            return {0.38f, 0.80f, 0.96f, 0.45f};  // a wide area: the ground stays to be seen, also at night
         case TileColor::Yellow:
             return {1, 0.80f, 0.24f, 1};
         case TileColor::White:

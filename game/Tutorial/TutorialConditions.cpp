@@ -62,6 +62,8 @@ bool TutorialConditions::IsHere(const TutorialSequenceData& step) {
             return Park::IsCurrentlyInPark() && SystemManager::IsPlayingMainPark();
         case GameContextEnum::Scenarios:
             return Park::IsCurrentlyInPark() && SystemManager::IsPlayingScenario();
+        case GameContextEnum::WaterPark:
+            return Park::IsCurrentlyInPark() && SystemManager::IsPlayingWaterPark();
         default:
             return false;
     }

@@ -29,6 +29,7 @@ void TutorialMarker::PointAt(engine::RectTransform& element, MarkerAngleEnum ang
     if (arrow) arrow->SetLocalEulerAngles({0, 0, turned});  // around the element
     // A hand comes from where it doesn't hide the element's name, which stands below it.
     const bool hasRoomAbove = element.WorldRect().Max().y < 0.75f * engine::Canvas::ScreenSize().y;
+    handSide = hasRoomAbove ? 1.f : -1.f;
     if (hand) hand->SetLocalEulerAngles({0, 0, hasRoomAbove ? 180.f : 0.f});
     OnLateUpdate();
 }
@@ -43,6 +44,7 @@ void TutorialMarker::ShowWay(engine::Vector2 start, engine::Vector2 end) {
     SetShown(glow, false);
     SetShown(hand, true);
     if (hand) hand->SetLocalEulerAngles({0, 0, 0});
+    if (hand) hand->SetLocalPosition({0, 0, 0});
 }
 
 void TutorialMarker::Hide() {
@@ -63,6 +65,8 @@ void TutorialMarker::OnLateUpdate() {
     Host().SetPosition({place.Center().x, place.Center().y, 0});
     const float scale = Host().WorldScale().x;
     if (Rect() && scale > 0) Rect()->SetSize({place.width / scale, place.height / scale});
+    constexpr float TO_EDGE = 0.35f;  // of its height: there the finger hides no name, also not one in the middle
+    if (hand && scale > 0) hand->SetLocalPosition({0, handSide * TO_EDGE * place.height / scale, 0});
 }
 
 }  // namespace Kelvane::Orvo

@@ -22,6 +22,7 @@ private:
     engine::SceneObject *arrow = nullptr, *hand = nullptr, *glow = nullptr;
     engine::Ref<engine::RectTransform> target;
     engine::Vector2 from{0, 0}, to{0, 0};
+    float handSide = 1;  // 1: it comes from above, -1: from below
     float wayTime = -1;  // below 0: it stands still
 };
 

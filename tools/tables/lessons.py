@@ -13,10 +13,12 @@ PAUSE = 40  # seconds of peace before a lesson that nobody has asked for
 AT_TOP = {"panelAnchorHorizontal": 0.5, "panelAnchorVertical": 1, "panelPivotHorizontal": 0.5, "panelPivotVertical": 1,
           "panelPositionHorizontal": -88, "panelPositionVertical": -8}  # between the level and the coins
 
-BELOW_TITLE = AT_TOP | {"panelPositionVertical": -96}  # for screens with their buttons at the bottom, or tabs at the top
+BELOW_TITLE = AT_TOP | {"panelPositionVertical": -96}  # for screens with their buttons at the bottom
+BELOW_TABS = AT_TOP | {"panelPositionVertical": -160}
 
 # From which side the hand or arrow comes: it points down, unless there is no room above.
-SIDES = {"Up": ("playerLevel", "peepsInfoBar", "happinessInfoBar", "softResourcesInfoBar", "hardResourcesInfoBar", "heartResourcesInfoBar"),
+SIDES = {"Up": ("playerLevel", "peepsInfoBar", "happinessInfoBar", "softResourcesInfoBar", "hardResourcesInfoBar", "heartResourcesInfoBar",
+                "fameResourcesInfoBar"),
          "Left": ("dailyRewardButton", "scenarioGoalsButton", "moveWidget", "heightWidget"), "Right": ("shopButton",)}
 
 # In the coaster builder: beside its tools, where no handle is; and above them, once the test ride's button is beside them
@@ -177,7 +179,7 @@ LESSONS = [
     on_screen(59, "MarketingCampaignsView", "marketing", **BELOW_TITLE),
     on_screen(60, "SeasonalEventView", "season"),
     on_screen(61, "ParkExpertsView", "experts"),
-    on_screen(62, "SocialView", "friends", "(addFriendButton)", **BELOW_TITLE),
+    on_screen(62, "SocialView", "friends", "(addFriendButton)", **BELOW_TABS),
     on_screen(27, "EditModeHUDView", "edit", **BELOW_TITLE),
     on_screen(10, "HeatmapsView", "heat", **BELOW_TITLE),
     on_screen(26002, "ScreenshotHUDView", "photo_use"),
@@ -189,14 +191,15 @@ LESSONS = [
     lesson(201, do("map_far", "PointScenarios", "(scenariosButton)"), do("map_first", "PointScenario1", **AT_TOP), on="ScenarioHub",
            where="ParkHub", level=12),
     lesson(202, read("goals", "(scenarioGoalsButton)"), where="Scenarios"),
+    lesson(204, read("water_park", "(fameResourcesInfoBar)"), where="WaterPark"),
     on_screen(203, "ScenarioResearchView", "research", where="Scenarios"),
 
     # ---- Corporations
     lesson(6, read("corp_open", "(corpsCollapsibleMenu)"), when="HasAccessToCorps", level=16, feature="Corporation_System", pause=PAUSE),
     lesson(65, read("corp_joined"), silently("GivePlayerCorpCoinsForStation"), when="IsInCorp", pause=PAUSE),
     landmark(69, "FocusOpenCorpMall", "corp_mall", 16, "CorpMall", when="IsInCorp"),
-    lesson(66, read("corp_cards", "(requestButton)", canAppearOnTopOfDialog=True, **BELOW_TITLE), when="IsShown((donations))"),
-    lesson(67, read("corp_chat", "(chatInputField)", canAppearOnTopOfDialog=True, **BELOW_TITLE), when="IsShown((chat))", feature="Corporation_Chat"),
+    lesson(66, read("corp_cards", "(requestButton)", canAppearOnTopOfDialog=True, **BELOW_TABS), when="IsShown((donations))"),
+    lesson(67, read("corp_chat", "(chatInputField)", canAppearOnTopOfDialog=True, **BELOW_TABS), when="IsShown((chat))", feature="Corporation_Chat"),
 ]
 
 

@@ -88,6 +88,10 @@ protected:
         EXPECT_TRUE(PassUntil([] { return Park::IsCurrentlyInPark() || IsInHub(); }));
         if (first.gameContext == GameContextEnum::ParkHub && !IsInHub()) GoToHub();
         if (first.gameContext == GameContextEnum::MainPark && IsInHub()) OpenFromHub();
+        if (first.gameContext == GameContextEnum::WaterPark && !SystemManager::IsPlayingWaterPark()) {
+            if (!IsInHub()) GoToHub();
+            OpenFromHub(GameStatusEnum::WaterPark);
+        }
         if (first.gameContext == GameContextEnum::Scenarios && IsInHub()) OpenFromHub(GameStatusEnum::Scenario);
         Account::Instance()->playerLevel = std::max(first.triggerLevel, Account::GetPlayerLevel());
         LetNewsPass();
