@@ -1,6 +1,5 @@
 #include "game/DailyLogin/DailyLoginInfoView.h"
 
-#include "engine/core/PerRun.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -100,14 +99,10 @@ void DailyLoginInfoView::OnDayTapped(size_t day, RewardTrack) {
     engine::StartTask(OfferAgain(day));
 }
 
-static engine::PerRun<size_t> lastTaken;
-
-// Once the player has seen the gift. Who takes several in a row is asked for the last one only.
+// Once the player has seen the gift.
 engine::Task<> DailyLoginInfoView::OfferAgain(size_t day) {
-    *lastTaken = day;
     co_await engine::NextFrame();
     co_await ScreenTurns::Until(Turn::PopUp);
-    if (*lastTaken != day) co_return;
     auto offer = DoubleRewardAdView::Ask(
         {.videoType = RewardVideoType::DailyLogin, .picture = DailyLoginManager::Instance()->Rewards()[day].rewardFgImg});
     if (co_await offer) DailyLoginManager::Instance()->GiveAgain(day);

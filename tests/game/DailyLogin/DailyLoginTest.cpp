@@ -8,7 +8,6 @@
 #include "game/L10N/Localization.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Wallet.h"
-#include "game/Shop/DoubleRewardAdView.h"
 #include "tests/game/Engagement/VisitTest.h"
 
 namespace Kelvane::Orvo {
@@ -108,20 +107,6 @@ TEST_F(DailyLoginTest, IsTakenByTouches) {
     Picture("DailyGift3_Taken");
     Pass(10);
     Picture("DailyGift4_Later");
-}
-
-TEST_F(DailyLoginTest, AsksOnceForAVideoAfterSeveralGifts) {
-    Open();
-    Account::Instance()->playerLevel = 3;
-    Account::Instance()->SaveAccount();
-    ComeBack(1);
-    ReadAll();
-    ASSERT_EQ(Gifts().GetClaimableRewardsCount(), 2);
-    TapElement(View::MainHUDView, "dailyLoginButton");
-    Pass(1);
-    for (int gift = 0; gift < 2; ++gift) TapElement(View::DailyLoginInfoView, "openButton");
-    ASSERT_EQ(Gifts().GetClaimableRewardsCount(), 0);
-    EXPECT_EQ(std::ranges::count(ReadAll(), ViewName(View::DoubleRewardAdView)), 1);
 }
 
 TEST_F(DailyLoginTest, TellsWhatIsInIt) {
