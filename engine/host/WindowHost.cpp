@@ -206,6 +206,11 @@ void WindowHost::HearKey(const SDL_Event& e, InputEvents& input) {
     if (isDown && key == SDLK_F11 && !e.key.repeat) surface->ToggleFullScreen();
     if (isDown && key == SDLK_BACKSPACE) input.typed.push_back("\b");
     if (isDown && key == SDLK_RETURN) input.typed.push_back("\n");
+    if (isDown && key == SDLK_v && (e.key.keysym.mod & (KMOD_CTRL | KMOD_GUI)))
+        if (char* const copied = SDL_GetClipboardText()) {
+            input.typed.push_back(copied);
+            SDL_free(copied);
+        }
 }
 
 void WindowHost::OpenAddress(std::string_view address) { SDL_OpenURL(std::string(address).c_str()); }

@@ -92,9 +92,9 @@ PACK_PRICES = {"": 0, SMALL: 5, MEDIUM: 10, LARGE: 20}
 
 
 def skip_price(minutes, share, effort, tickets, pack):
-    """What the shop would take for it: a ticket for each 0.6 minutes of income and each hundredth of a level. Tickets count twice, as they
-    do at weekends."""
-    return math.ceil(effort * (minutes / 0.6 + 100 * share)) + PACK_PRICES[pack] + 2 * tickets
+    """What the shop would take for it: a ticket for each 0.6 minutes of income, and three for each fiftieth of a level. Tickets count twice,
+    as they do at weekends."""
+    return math.ceil(effort * (minutes / 0.6 + 150 * share)) + PACK_PRICES[pack] + 2 * tickets
 
 
 def between(first, last, share):

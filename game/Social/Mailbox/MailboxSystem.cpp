@@ -102,7 +102,7 @@ int32_t MailboxSystem::GetNumUnreadMessages() const {
 
 void MailboxSystem::Remove(const Letter& letter) {
     ++questions;  // an answer that is on its way would bring it back
-    std::erase_if(letters, [&](const auto& one) { return one.get() == &letter; });
+    std::erase_if(letters, [&](const auto& one) { return one->IsSame(letter); });  // it may have been fetched anew
     EventSystem::Dispatch<MailboxEvent::RefreshMessages>(GetNumUnreadMessages());
 }
 

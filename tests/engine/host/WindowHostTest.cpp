@@ -20,10 +20,11 @@ protected:
         host.reset();
         SDL_ResetHint(SDL_HINT_VIDEODRIVER);
     }
-    static void PushKey(uint32_t type, SDL_Keycode key) {
+    static void PushKey(uint32_t type, SDL_Keycode key, uint16_t modifiers = KMOD_NONE) {
         SDL_Event event{};
         event.type = type;
         event.key.keysym.sym = key;
+        event.key.keysym.mod = modifiers;
         SDL_PushEvent(&event);
     }
     TemporaryFolder folder;
@@ -39,6 +40,15 @@ TEST_F(WindowHostTest, AShortPressOfEscapeCounts) {
     PushKey(SDL_KEYDOWN, SDLK_ESCAPE);
     EXPECT_TRUE(host->NextFrame().input.cancelHeld);
     EXPECT_TRUE(host->NextFrame().input.cancelHeld) << "a finger that rests on it";
+}
+
+TEST_F(WindowHostTest, TypesWhatWasCopied) {
+    ASSERT_TRUE(host->Surface());
+    host->SetClipboard("ABCD-1234");
+    PushKey(SDL_KEYDOWN, SDLK_v);  // the letter comes as a text
+    EXPECT_TRUE(host->NextFrame().input.typed.empty());
+    PushKey(SDL_KEYDOWN, SDLK_v, KMOD_LCTRL);
+    EXPECT_EQ(host->NextFrame().input.typed, std::vector<std::string>{"ABCD-1234"});
 }
 
 TEST_F(WindowHostTest, ThePlayerMayResizeIt) {

@@ -79,6 +79,7 @@ protected:
         ASSERT_TRUE(SystemManager::IsInCorpChallenge());
         Pass(3);
         if (IsOpen(View::HelpPanel)) Tap(View::HelpPanel, "closeButton");
+        LetNewsPass();  // which have waited for the help to close
     }
     // Answers what they have paid.
     static uint64_t DoMissions(const CorpChallengeMissionManager::Missions& missions) {
