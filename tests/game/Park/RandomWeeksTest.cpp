@@ -276,7 +276,10 @@ void RandomWeeksTest::Interrupt() {
     const struct {
         const char* name;
         void (RandomWeeksTest::*happen)();
-    } KINDS[]{{"killed", &RandomWeeksTest::Kill}, {"closed", &RandomWeeksTest::Close}, {"slept", &RandomWeeksTest::Sleep}, {"loaded again", &RandomWeeksTest::Reload}};
+    } KINDS[]{{"killed", &RandomWeeksTest::Kill},
+              {"closed", &RandomWeeksTest::Close},
+              {"slept", &RandomWeeksTest::Sleep},
+              {"loaded again", &RandomWeeksTest::Reload}};
     const auto& kind = KINDS[Random(fullSince == NEVER ? 4 : 2)];  // the game has said that it has to close
     ++interruptions[kind.name];
     Tell(kind.name);

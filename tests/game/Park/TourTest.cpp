@@ -83,29 +83,40 @@ TEST_F(TourTest, LeavesEverythingAsItWas) {
     }
 }
 
-// A scenario's cards go with it, but not what was paid for.
+// Each park has cards of its own, and a scenario's go with it, but not what was paid for.
 TEST_F(TourTest, BringsHomeWhatWasBoughtAway) {
     Begin();
-    const Worth before = Worth::Count();
-    Enter(GameStatusEnum::Scenario);
-    engine::StartTask(PackPurchase::Ask("Cards_Big"));
-    Pass(1);
-    Picture("BoughtAway");
-    TapElement(View::ShopDialogView, "buy");
-    Pass(1);
-    std::map<std::string, int32_t> bought;
-    for (const auto& [card, copies] : Account::Instance()->GetRecord().boughtAway) bought[card] += copies;
-    ASSERT_FALSE(bought.empty());
-    PassCelebrations();
-    ScenarioManager::Instance()->TakeHome();
-    ASSERT_TRUE(PassUntil(&IsInHub));
-    ScenarioManager::Instance()->CancelScenario();
-    Reopen();
-    PassCelebrations();
-    for (const auto& [card, copies] : bought) {
-        const auto item = before.items.find("card " + card);
-        const int32_t had = item == before.items.end() ? 0 : std::stoi(item->second);
-        EXPECT_EQ(CardInventory::Instance()->GetOwnedCardById(card)->amount, had + copies) << card;
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 5000);
+    for (const GameStatusEnum place : {GameStatusEnum::WaterPark, GameStatusEnum::Scenario}) {
+        SCOPED_TRACE(engine::NameOf(place));
+        const Worth before = Worth::Count();
+        Enter(place);
+        for (const auto& pack : Shop::Instance()->GetShopPacks()) {
+            if (pack->priceType != CurrencyTypeEnum::Ticket || !Shop::Instance()->ShouldShowPack(*pack)) continue;
+            engine::StartTask(PackPurchase::Ask(pack->identificationName));
+            Pass(1);
+            Picture("BoughtAway_" + pack->identificationName);
+            TapElement(View::ShopDialogView, "buy");
+            Pass(1);
+            PassCelebrations();
+            EXPECT_TRUE(Shop::IsPackPurchased(pack->identificationName)) << pack->identificationName;
+        }
+        std::map<std::string, int32_t> bought;
+        for (const auto& [card, copies] : Account::Instance()->GetRecord().boughtAway) bought[card] += copies;
+        EXPECT_EQ(bought.empty(), place == GameStatusEnum::WaterPark);  // which has all of its cards from the start
+        const Worth away = Worth::Count();
+        EXPECT_LT(std::stoi(away.items.at("tickets")), std::stoi(before.items.at("tickets"))) << "nothing is sold here";
+        GoToHub();
+        if (place == GameStatusEnum::Scenario) ScenarioManager::Instance()->CancelScenario();
+        OpenFromHub();
+        PassCelebrations();
+        for (const char* const money : {"coins", "tickets", "fame", "hearts"})
+            EXPECT_EQ(Worth::Count().items.at(money), away.items.at(money)) << money;
+        for (const auto& [card, copies] : bought) {
+            const auto item = before.items.find("card " + card);
+            const int32_t had = item == before.items.end() ? 0 : std::stoi(item->second);
+            EXPECT_EQ(CardInventory::Instance()->GetOwnedCardById(card)->amount, had + copies) << card;
+        }
     }
 }
 
