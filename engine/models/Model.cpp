@@ -1,6 +1,7 @@
 #include "engine/models/Model.h"
 
 #include "engine/core/Log.h"
+#include "engine/host/GlSurface.h"
 #include "engine/models/BuiltModel.h"
 #include "engine/models/ModelReader.h"
 #include "engine/models/Shade.h"
@@ -19,7 +20,7 @@ Assets::Finish BakeModel(const std::string& path, const std::string& text, const
     ModelProblems problems;
     const auto readPart = [&](const std::string& name) { return readFile(path.substr(0, nameAt) + name + ".model"); };
     ModelPlan plan = ModelReader(readPart, problems).Read(path.substr(nameAt), text);
-    BakeShade(plan);
+    if (GlSurface::Current()) BakeShade(plan);  // else nobody sees it
     return [plan = std::move(plan), problems]() mutable -> std::shared_ptr<Asset> {
         for (const std::string& problem : problems.All()) LogError(problem);
         return plan.pieces.empty() ? nullptr : Make<Model>(std::move(plan));

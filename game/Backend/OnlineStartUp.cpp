@@ -23,6 +23,7 @@
 #include "game/Park/BigParkConverter.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/SaveManager/SaveManager.h"
+#include "game/SaveManager/SaveMetadata.h"
 #include "game/Social/ProfanityManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
@@ -35,7 +36,6 @@ using Next = engine::Callback<>;
 using Progress = engine::Callback<float>;
 
 constexpr float SECONDS_BETWEEN_REQUESTS = 0.4f, SECONDS_BETWEEN_UPDATES = 0.2f;
-constexpr const char* PLAYFAB_ASSOCIATED_IDS_KEY = "000KnownPlayfabIds";
 
 const bool construction = StartUp::Add(StartUpMoment::Construction, 20, [](SystemManager&) {
     SecretManager::Initialize(engine::Assets::ReadFile("Settings/Secrets.json").value_or(""));
@@ -131,14 +131,14 @@ engine::Task<> FetchProfileData(SystemManager* system, Next next, Progress onPro
                              (fetch.HasThrown() ? fetch.ExceptionResult() : fetch.FailureResult().ErrorMessage));
 
     Coroutine<UserDataset, ServerRefusal> fetchIds([&](auto onSuccess, auto onFailure) {
-        GameServiceFacade::GetCloudUserDataset(playerId, {PLAYFAB_ASSOCIATED_IDS_KEY}, onSuccess, onFailure);
+        GameServiceFacade::GetCloudUserDataset(playerId, {SaveMetadata::EARLIER_ACCOUNTS}, onSuccess, onFailure);
     });
     co_await fetchIds;
     onProgress(0.5f);
     if (!fetchIds.HasSucceeded()) {
         ReportMissingProfile("[CustomerSupportManager] could not get user player data.\nDetails:\n" +
                              (fetchIds.HasThrown() ? fetchIds.ExceptionResult() : fetchIds.FailureResult().error.ErrorMessage));
-    } else if (const auto ids = fetchIds.SuccessResult().entries.find(PLAYFAB_ASSOCIATED_IDS_KEY);
+    } else if (const auto ids = fetchIds.SuccessResult().entries.find(SaveMetadata::EARLIER_ACCOUNTS);
                ids != fetchIds.SuccessResult().entries.end()) {
         profile.associatedPlayerIDs = engine::Split(ids->second, ",");
     }

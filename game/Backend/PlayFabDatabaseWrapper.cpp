@@ -7,14 +7,13 @@
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Core/DebugTools.h"
 #include "game/SaveManager/SaveManager.h"
+#include "game/SaveManager/SaveMetadata.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
 using services::PlayFabClientAPI;
 using services::PlayFabError;
-
-constexpr const char* KNOWN_PLAYFAB_IDS_KEY = "000KnownPlayfabIds";  // may be asked for before the player has it
 
 // For reports, which end after some hundred characters: a whole table of the game data need not become JSON for one.
 template <class Result>
@@ -71,7 +70,7 @@ void PlayFabDatabaseWrapper::GetUserDataset(const std::string& userId, std::vect
                                       DataEntries entries;
                                       for (const auto& [key, record] : result.Data) entries[key] = record.Value;
                                       for (const std::string& key : keys)
-                                          if (!entries.contains(key) && key != KNOWN_PLAYFAB_IDS_KEY)
+                                          if (!entries.contains(key) && key != SaveMetadata::EARLIER_ACCOUNTS)
                                               DebugTools::LogError("Could not obtain entry " + key + " from player " + userId);
                                       onSuccess(userId, entries);
                                   }};

@@ -22,7 +22,7 @@ public:
 
     std::string PlayerName() const;      // as it is shown: without what follows the "#", or the id of a player without a name
     std::string FullPlayerName() const;  // as the backend has it
-    bool HasName() const { return !playerName.empty(); }
+    bool HasName() const { return !playerName.empty() && playerName != playfabId; }  // the record has the id in place of a name
     void SetPlayerName(const std::string& name, bool shouldSave);
     bool HasCustomNickname() const { return hasCustomNickname; }
     void SetHasCustomNickname(bool isCustom) { hasCustomNickname = isCustom; }

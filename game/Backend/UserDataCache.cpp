@@ -22,9 +22,9 @@ namespace {
 
 engine::PerRun<std::map<std::string, UserDataCache::Record>> userDataCache;
 
-// Who has just begun to play publishes nothing yet, and will do so soon.
+// Who has just begun to play publishes nothing yet, and will do so soon. What others publish changes while they play.
 constexpr double ASK_AGAIN_SECONDS = 5 * 60;
-engine::PerRun<std::map<std::string, double>> askedInVain;
+engine::PerRun<std::map<std::string, double>> lastAnswers;
 
 // One question for all who ask for the same player meanwhile.
 struct Asker {
@@ -49,12 +49,11 @@ void UserDataCache::FetchUserData(const std::string& playerID, engine::Callback<
     waiting.push_back({std::move(onSuccess), std::move(onFail)});
     if (waiting.size() > 1) return;
     const auto succeeded = [playerID](const DataEntries& entries) {
+        (*lastAnswers)[playerID] = engine::Clock::UnscaledTime();
         const auto entry = entries.find(PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB);
         const auto record = engine::Make<PlayerBasicInfoSaveData>();
-        if (entry == entries.end() || !record->FromJson(Compression::DecompressSaveFileString(entry->second))) {
-            (*askedInVain)[playerID] = engine::Clock::UnscaledTime();
+        if (entry == entries.end() || !record->FromJson(Compression::DecompressSaveFileString(entry->second)))
             return Fail(ServerError::CouldNotGetEntryError, playerID);
-        }
         Add(playerID, record);
         AnalyticsWrapper::SendOnlineResponse(OnlineCall::GetUserData, true,  // without the record: its name is somebody's own
                                              "[UserDataCache] - successfully loaded User Data- of user " + playerID);
@@ -69,11 +68,9 @@ void UserDataCache::FetchUserData(const std::string& playerID, engine::Callback<
                                            ZelCorpUtils::UserDataRequestDelay());
 }
 
-bool UserDataCache::IsUserDataLoaded(const std::string& playerID) { return userDataCache->contains(playerID); }
 bool UserDataCache::IsWorthAsking(const std::string& playerID) {
-    if (IsUserDataLoaded(playerID)) return false;
-    const auto asked = askedInVain->find(playerID);
-    return asked == askedInVain->end() || engine::Clock::UnscaledTime() > asked->second + ASK_AGAIN_SECONDS;
+    const auto last = lastAnswers->find(playerID);
+    return last == lastAnswers->end() || engine::Clock::UnscaledTime() > last->second + ASK_AGAIN_SECONDS;
 }
 UserDataCache::Record UserDataCache::GetUserDataFromCache(const std::string& playerID) {
     const auto found = userDataCache->find(playerID);

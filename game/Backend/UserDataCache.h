@@ -16,9 +16,8 @@ public:
     // All who ask for one player meanwhile share the answer.
     static void FetchUserData(const std::string& playerID, engine::Callback<const std::string&, const Record&> onSuccess,
                               engine::Callback<ServerError> onFail);
-    static bool IsUserDataLoaded(const std::string& playerID);
-    static bool IsWorthAsking(const std::string& playerID);           // not loaded, and it was not in vain some minutes ago
-    static Record GetUserDataFromCache(const std::string& playerID);  // or none
+    static bool IsWorthAsking(const std::string& playerID);           // not within some minutes after an answer
+    static Record GetUserDataFromCache(const std::string& playerID);  // the last one known, or none
     static void Add(const std::string& playerID, Record record);
 };
 

@@ -1,5 +1,6 @@
 #include "game/Park/ParkStartUp.h"
 
+#include <algorithm>
 #include <map>
 #include <stdexcept>
 #include <utility>
@@ -16,7 +17,8 @@
 namespace Kelvane::Orvo {
 namespace {
 
-constexpr double SECONDS_UNTIL_LOGGED = 5, SECONDS_UNTIL_GIVEN_UP = 60;
+constexpr float SECONDS_UNTIL_LOGGED = 5, SECONDS_UNTIL_GIVEN_UP = 60;
+constexpr float LONGEST_FRAME = 1;  // what a longer one took was no wait: the computer has slept, or the game stood still
 
 struct Part {
     Parks parks;
@@ -50,10 +52,8 @@ bool ParkStartUp::AddTask(ParkStage stage, int place, Parks parks, const char* n
 }
 
 engine::Task<> ParkStartUp::WaitFor(const char* name, std::function<bool()> test) {
-    const double begin = engine::Clock::UnscaledTime();
     bool isLogged = false;
-    while (!test()) {
-        const double seconds = engine::Clock::UnscaledTime() - begin;
+    for (float seconds = 0; !test(); seconds += std::min(engine::Clock::UnscaledDeltaTime(), LONGEST_FRAME)) {
         if (seconds > SECONDS_UNTIL_LOGGED && !std::exchange(isLogged, true))
             engine::LogWarning(engine::Format("The park still waits for {0}.", name));
         if (seconds > SECONDS_UNTIL_GIVEN_UP) {

@@ -43,5 +43,6 @@ std::vector<std::string> BackupManager::GetScenarioSaveFiles(bool includeWaterPa
 void BackupManager::DeleteScenarioSaveFilesBackup(bool includeWaterParkFiles) {
     for (const std::string& path : GetScenarioSaveFiles(includeWaterParkFiles)) files.DeleteFile(engine::JoinPath(backupPath, path));
 }
+void BackupManager::DeleteAll() { files.DeleteFolder(backupPath); }
 
 }  // namespace Kelvane::Orvo

@@ -25,6 +25,7 @@ public:
     std::optional<std::string> Find(const std::string& relativePath) const;
     std::vector<std::string> GetScenarioSaveFiles(bool includeWaterParkFiles) const;
     void DeleteScenarioSaveFilesBackup(bool includeWaterParkFiles);
+    void DeleteAll();
 
 private:
     engine::Files& files;

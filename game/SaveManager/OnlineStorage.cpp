@@ -1,5 +1,7 @@
 #include "game/SaveManager/OnlineStorage.h"
 
+#include <algorithm>
+
 #include "engine/core/Text.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Analytics/AnalyticsWrapper.h"
@@ -8,6 +10,7 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Start/ConnectionManager.h"
 #include "game/Core/Time/Coroutine.h"
+#include "game/SaveManager/SaveMetadata.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
@@ -188,7 +191,11 @@ engine::Task<std::optional<PlayFabError>> OnlineStorage::DeleteServerPlayerData(
     AnalyticsWrapper::SendOnlineResponse(OnlineCall::GetUserData, true, "[SocialPlatformsManager] - Successfully Received User Data");
     playfabPublicData.clear();
     playfabPrivateData.clear();
-    auto removal = DeleteKeys(KeysOf(answer.SuccessResult().Data));
+    std::vector<std::string> keys = KeysOf(answer.SuccessResult().Data);
+    std::erase(keys, SaveMetadata::EARLIER_ACCOUNTS);
+    // First what says that the save is whole: the game may end before the last pack.
+    std::ranges::partition(keys, [](const std::string& key) { return key == SaveMetadata::CHECKSUM; });
+    auto removal = DeleteKeys(std::move(keys));
     if (!co_await removal) co_return MakeError("Some of the player's data could not be deleted.");
     co_return std::nullopt;
 }

@@ -80,6 +80,8 @@ public:
     void DeleteFriendSaves();
     void ResetVisitingData() { DeleteFriendSaves(); }
     void PurgeLocalSaves();
+    // After the account was deleted: nothing more is written, and of what lies here only the session stays, which knows that.
+    void ForgetPlayer();
     std::map<std::string, std::string> RetrieveFiles();
     void BackupGameSave();  // of all files that this run has read or written without a fault
     std::string GetMainSaveFolderPath() const;

@@ -60,7 +60,15 @@ void SaveManager::PurgeLocalSaves() {
     PurgeRequestQueue();
     DeleteFolder(*mainAtomicFolder);
     ForgetSaveGameInfo();
-    backupManager->DeleteScenarioSaveFilesBackup(true);
+    backupManager->DeleteAll();
+}
+
+void SaveManager::ForgetPlayer() {
+    Terminate();
+    for (const std::string& name : mainAtomicFolder->GetAllFileNames())
+        if (name != FILENAME_SESSION) mainAtomicFolder->TryDeleteIfExists(name);
+    ForgetSaveGameInfo();
+    backupManager->DeleteAll();
 }
 
 std::map<std::string, std::string> SaveManager::RetrieveFiles() { return mainAtomicFolder->RetrieveFiles(); }

@@ -4,6 +4,7 @@
 namespace Kelvane::Orvo::SaveMetadata {
 
 inline constexpr const char *CHECKSUM = "SaveGameChecksum", *TIMESTAMP = "SaveGameTimestamp";
-inline constexpr const char* VERSION = "000GameVersionSaved";  // only at the backend
+// Only at the backend, the last one beside each save:
+inline constexpr const char *VERSION = "000GameVersionSaved", *EARLIER_ACCOUNTS = "000KnownPlayfabIds";
 
 }  // namespace Kelvane::Orvo::SaveMetadata

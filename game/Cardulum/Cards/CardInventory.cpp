@@ -60,6 +60,7 @@ void CardInventory::Initialize() {
 }
 
 void CardInventory::Load() {
+    unknownCards = engine::Make<CardInventorySaveData>();
     lateSave = engine::Make<LateSave>(engine::Callback<>(this, &CardInventory::WriteRecord));
     const auto record = CardInventorySaveData::LoadSaveData();
     if (!record) {
@@ -85,7 +86,6 @@ void CardInventory::Load() {
 
 // What today's tables lack may be there again tomorrow.
 void CardInventory::LoadCards(const CardInventorySaveData& record) {
-    unknownCards = engine::Make<CardInventorySaveData>();
     for (size_t i = 0; i < record.parkIDs.size(); ++i) {
         if (const auto card = CardDatabase::GetCardByIdentificationName(record.parkIDs[i])) {
             AddCard(engine::Make<OwnedCard>(card, record.amounts[i], record.levels[i]));

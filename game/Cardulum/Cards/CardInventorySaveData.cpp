@@ -52,13 +52,17 @@ void CardInventorySaveData::AddBoxed(const ParkEntitySaveData& entity) {
 }
 void CardInventorySaveData::KeepInBox(CardInventory& inventory, ParkEntitySaveData entity) {
     entity.parkEntityId = ParkEntitySaveData::CreateBoxedParkEntitySaveData().parkEntityId;
-    const auto isThere = [&](const CardInventory::BoxedEntity& boxed) {
-        return boxed->identificationName == entity.identificationName && boxed->parkEntityInstanceNumber == entity.parkEntityInstanceNumber;
+    const auto isSame = [&](const ParkEntitySaveData& boxed) {
+        return boxed.identificationName == entity.identificationName && boxed.parkEntityInstanceNumber == entity.parkEntityInstanceNumber;
     };
-    if (!inventory.Contains(entity.identificationName))
-        inventory.unknownCards->AddBoxed(entity);
-    else if (std::ranges::none_of(inventory.boxedEntities, isThere))
+    CardInventorySaveData& unknown = *inventory.unknownCards;
+    bool isThere = std::ranges::any_of(inventory.boxedEntities, [&](const auto& boxed) { return isSame(*boxed); });
+    for (size_t i = 0; i < unknown.identificationName.size(); ++i) isThere = isThere || isSame(unknown.GetBoxed(i));
+    if (isThere) return;  // the game ended before the park was saved without it
+    if (inventory.Contains(entity.identificationName))
         inventory.boxedEntities.push_back(std::make_shared<const ParkEntitySaveData>(std::move(entity)));
+    else
+        unknown.AddBoxed(entity);
     inventory.SaveCardInventory();
 }
 ParkEntitySaveData CardInventorySaveData::GetBoxed(size_t i) const {

@@ -125,8 +125,10 @@ engine::Task<bool> SystemManager::TryDeletePlayerAccount(std::string playFabId) 
     auto session = SessionSaveData::LoadSaveData();
     if (!session) session = engine::Make<SessionSaveData>();
     session->AddPreviousPlayerId(playFabId);
+    session->LastLoginLocation = GameStatusEnum::MainPark;  // where whoever plays next begins
     SessionSaveData::DeletePlayerId();
     Coroutine<> save([&](auto onSuccess, auto onFailure) { session->ForceSave(onSuccess, onFailure); });
+    SaveManager::Instance()->WriteQueue();  // the player may close the window now
     co_await save;
     if (!save.HasSucceeded()) {
         const std::string reason =
@@ -134,7 +136,7 @@ engine::Task<bool> SystemManager::TryDeletePlayerAccount(std::string playFabId) 
         AnalyticsWrapper::SendGameError(GameErrorCode::Debug, reason);
         DebugTools::LogError(reason);
     }
-    SaveManager::Instance()->Terminate();
+    SaveManager::Instance()->ForgetPlayer();
     SessionSaveData::DeletePlayerId();  // a save that was still under way may have written it again
     co_return true;
 }

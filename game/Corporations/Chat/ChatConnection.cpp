@@ -35,15 +35,16 @@ bool ChatConnection::Say(const std::string& text) {
 }
 
 engine::Task<> ChatConnection::Serve() {
+    using State = services::ChatService::State;
     double nextTry = 0;
     for (;; co_await engine::NextFrame()) {
         services::ChatService& chat = services::ChatService::Instance();
         chat.Service();
-        if (chat.GetState() != services::ChatService::State::Disconnected) continue;
-        isJoined = false;
-        if (channel.empty() || engine::Clock::UnscaledTime() < nextTry) continue;
+        const State state = chat.GetState();
+        if (state == State::Disconnected) isJoined = false;
+        if (isJoined || state == State::Connecting || channel.empty() || engine::Clock::UnscaledTime() < nextTry) continue;
         nextTry = engine::Clock::UnscaledTime() + SECONDS_BEFORE_NEXT_TRY;
-        Connect();
+        state == State::Connected ? chat.Subscribe(channel) : Connect();
     }
 }
 

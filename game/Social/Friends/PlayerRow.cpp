@@ -35,10 +35,13 @@ void PlayerRow::ShowPlayer(const std::string& id, const std::string& nickname) {
     ShowFace(id);
     if (id == SocialPlatformsManager::GetPlayerPlayfabId())  // their own numbers are here, and newer than what others know
         if (const auto own = engine::Make<PlayerBasicInfoSaveData>(); own->RebuildFromGame()) return Take(*own);
-    if (const auto record = UserDataCache::GetUserDataFromCache(id)) return Take(*record);
-    ShowInfo(nickname.empty() ? id : PlayerNicknameHandler::RemoveRandomIDFromNickname(nickname), 1, false, 0);
+    const auto last = UserDataCache::GetUserDataFromCache(id);
+    if (last)
+        Take(*last);
+    else
+        ShowInfo(nickname.empty() ? id : PlayerNicknameHandler::RemoveRandomIDFromNickname(nickname), 1, false, 0);
     const bool asks = UserDataCache::IsWorthAsking(id);
-    SetShown(loading, asks);
+    SetShown(loading, asks && !last);
     if (!asks) return;
     const auto known = [this](const std::string& who, const UserDataCache::Record& record) {
         if (who == playerId) Take(*record);  // else the row shows somebody else by now

@@ -19,6 +19,7 @@
 #include "game/Park/ParkManager.h"
 #include "game/Player/Account.h"
 #include "game/SaveManager/SaveManager.h"
+#include "game/SaveManager/SaveMetadata.h"
 #include "game/SaveManager/SessionSaveData.h"
 #include "game/Social/EditPlayerNicknameView.h"
 #include "game/Social/Friends/Friends.h"
@@ -44,8 +45,6 @@ constexpr SignInNetworkEnum ALL[] = {Gaming, Social, Apple};
 
 constexpr const char *GAMING_NETWORK_ATTEMPTED = "GamingNetworkConnectionAttempted", *GAMING_NETWORK_DONE = "GamingNetworkConnectionDone",
                      *APPLE_IS_ACTIVE = "APPLE-SIGN-IN-IS-ACTIVE";
-
-constexpr const char* KNOWN_PLAYFAB_IDS = "000KnownPlayfabIds";
 
 services::SignInNetwork& ServiceOf(SignInNetworkEnum network) {
     if (network == Gaming) return services::GamingNetwork::Instance();
@@ -159,15 +158,15 @@ void TakeName(const std::string& name) {
 // The support finds a player's earlier accounts by it.
 engine::Task<> RememberAccountBefore(std::string playerId, std::string idBefore) {
     Coroutine<std::pair<std::string, DataEntries>, std::pair<ServerError, PlayFabError>> known(
-        [&](auto done, auto failed) { GameServiceFacade::GetCloudUserDataset(playerId, {KNOWN_PLAYFAB_IDS}, done, failed); });
+        [&](auto done, auto failed) { GameServiceFacade::GetCloudUserDataset(playerId, {SaveMetadata::EARLIER_ACCOUNTS}, done, failed); });
     co_await known;
     if (!known.HasSucceeded() || SocialPlatformsManager::GetPlayerPlayfabId() != playerId) co_return;
     const DataEntries& entries = known.SuccessResult().second;
-    const auto entry = entries.find(KNOWN_PLAYFAB_IDS);
+    const auto entry = entries.find(SaveMetadata::EARLIER_ACCOUNTS);
     auto ids = entry == entries.end() || entry->second.empty() ? std::vector<std::string>() : engine::Split(entry->second, ",");
     if (std::ranges::find(ids, idBefore) != ids.end()) co_return;
     ids.push_back(idBefore);
-    GameServiceFacade::UploadUserData({{KNOWN_PLAYFAB_IDS, engine::Join(ids, ",")}}, {}, {});
+    GameServiceFacade::UploadUserData({{SaveMetadata::EARLIER_ACCOUNTS, engine::Join(ids, ",")}}, {}, {});
 }
 
 std::shared_ptr<GameDialog> AskWhether(const char* title, const char* message, GameDialog::AcceptCallback onAccepted) {
@@ -177,8 +176,6 @@ std::shared_ptr<GameDialog> AskWhether(const char* title, const char* message, G
     dialog->acceptButtonCallback = std::move(onAccepted);
     return dialog;
 }
-
-// ---- Who the player is there
 
 }  // namespace
 

@@ -41,7 +41,7 @@ TEST_F(PlayerBasicInfoTest, KeepsWhatOthersPublish) {
     };
     ExpectError("Could not obtain entry");
     ASSERT_TRUE(fetch());
-    EXPECT_FALSE(UserDataCache::IsUserDataLoaded(id));
+    EXPECT_FALSE(UserDataCache::GetUserDataFromCache(id));
     EXPECT_FALSE(UserDataCache::IsWorthAsking(id)) << "each list that shows the player would ask again";
     services::UpdateUserDataRequest request;
     request.Data[PlayerBasicInfo::PLAYER_BASIC_INFO_KEY_PLAYFAB] = Compression::Compress64String(R"({"playerLevel":12})");
@@ -50,6 +50,8 @@ TEST_F(PlayerBasicInfoTest, KeepsWhatOthersPublish) {
     ASSERT_TRUE(fetch());
     EXPECT_EQ(found, 12);
     EXPECT_EQ(UserDataCache::GetUserDataFromCache(id)->playerLevel, 12);
+    Pass(400);
+    EXPECT_TRUE(UserDataCache::IsWorthAsking(id)) << "friends go on playing";
 }
 
 }  // namespace

@@ -198,6 +198,15 @@ TEST_F(EditedParkTest, WhatCantStandWhenItOpensWaitsInTheBox) {
     Reopen();
     EXPECT_EQ(CardInventory::Instance()->GetParkEntityAmountAvailableFromBox("Flat_MerryGoRound"), boxed);
     EXPECT_EQ(std::ranges::count(CardInventorySaveData::LoadSaveData()->identificationName, "Flat_OfTomorrow"), 1);
+    for (const bool areCardsLost : {true, false}) {  // and the game ended before the park was saved without it
+        GoToHub();
+        record->SavePark();
+        SaveManager::Instance()->WriteQueue();
+        if (areCardsLost) SaveManager::Instance()->TryDeleteFile(FILENAME_CARD_INVENTORY);
+        OpenFromHub();
+        Pass(3);
+        EXPECT_EQ(std::ranges::count(CardInventorySaveData::LoadSaveData()->identificationName, "Flat_OfTomorrow"), 1) << areCardsLost;
+    }
 }
 
 // The player pulls at the window while he plays.

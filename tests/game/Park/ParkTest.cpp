@@ -14,8 +14,8 @@
 #include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
-#include "game/Engagement/PlayfabNewsPopupView.h"
 #include "game/Engagement/AnnouncementView.h"
+#include "game/Engagement/PlayfabNewsPopupView.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
@@ -62,9 +62,6 @@ void ParkTest::BeginOn(engine::DateTime day) {
 }
 
 void ParkTest::SetUp() {
-    if (getenv("CHANCE") && seed == 1) LeaveToChance(static_cast<uint32_t>(atoi(getenv("SEED"))));  // DBG
-    if (getenv("NODAY")) BeginOn();  // DBG
-    if (getenv("LATE")) lateness = atoi(getenv("LATE"));  // DBG
     chance = std::make_unique<testing::ScopedTrace>(
         __FILE__, __LINE__, "SEED=" + std::to_string(seed) + ", begun at " + engine::ToText(timeZone.ToLocal(firstStart)));
     folder = (std::filesystem::temp_directory_path() / ("orvo-park-" + std::to_string(getpid()))).string();

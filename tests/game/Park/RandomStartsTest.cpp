@@ -1,5 +1,5 @@
 // The game is started, left and loaded again on any day, with answers in any order, by a new player and by one with a grown park. No error line
-// comes, and each time the player can go on. `./test` plays a few; STARTS=500 plays so many.
+// comes, and each time the player can go on. `./test` plays a few dozen starts; STARTS=2000 plays so many.
 #include <array>
 #include <cstdio>
 
@@ -14,9 +14,12 @@
 namespace Kelvane::Orvo {
 namespace {
 
+constexpr int STARTS_A_PARK = 4;
+
 class RandomStartsTest : public RandomPlayerTest, public testing::WithParamInterface<int> {
 protected:
     static constexpr double LONG = 660;  // seconds of absence after which the game is loaded again
+    const bool draws = Random(4) == 0;   // which takes most of the time
 
     // It may end, or sleep, at any moment of the start.
     void Begin() {
@@ -24,7 +27,7 @@ protected:
         secondsAFrame = std::array{1. / 60, 1. / 30, 0.1, 0.25}[Random(4)];
         hoursLater = (EndOfLastRun() - firstStart).TotalHours() + (Random(2) ? 0 : static_cast<double>(Random(24 * 90)));
         const bool isInterrupted = Random(3) == 0;
-        StartGame(true);
+        StartGame(draws);
         Tell("starts on " + engine::ToText(Host().UtcNow()));
         if (isInterrupted)
             for (size_t frames = Random(400); frames > 0 && !IsSomewhere(); --frames) Frames();
@@ -67,9 +70,9 @@ protected:
 
 TEST_P(RandomStartsTest, LeadToAParkThatCanBePlayed) {
     seesLessons = seesFirstPack = seesNews = Random(3) == 0;
-    OpenPark(true);
+    OpenPark(draws);
     if (!seesLessons) Grow();
-    for (int start = 0; start < 3 && !HasFailure(); ++start) {
+    for (int start = 1; start < STARTS_A_PARK && !HasFailure(); ++start) {
         if (Random(3) == 0) Sleep();
         if (Random(2)) Host().CloseWindow(), Live(3);
         End();
@@ -77,7 +80,7 @@ TEST_P(RandomStartsTest, LeadToAParkThatCanBePlayed) {
         if (!HasFailure() && !seesLessons && Random(2)) Travel();
     }
 }
-INSTANTIATE_TEST_SUITE_P(Any, RandomStartsTest, testing::Range(0, Setting("STARTS", 24)));
+INSTANTIATE_TEST_SUITE_P(Any, RandomStartsTest, testing::Range(0, Setting("STARTS", 40) / STARTS_A_PARK));
 
 }  // namespace
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #include "services/PlayFab/Groups.h"
 
+#include "services/RealtimeDatabase/Tree.h"
 #include "tests/services/Players.h"
 
 namespace services {
@@ -61,9 +62,17 @@ TEST_F(PlayFabGroupsTest, NobodyTakesARoleThatHeWasNotGiven) {
     EXPECT_EQ(ben->Ask(&PlayFabClientAPI::RemoveMembers, {group, {EntityOf(cleo->id)}}).error, 0);
     EXPECT_EQ(Members(), "admins: Ada; vp: Ben; members:; ");
 
-    // Who goes without handing over leaves the group to the next.
+    // Who goes without handing over leaves the group to the next, and nothing of themselves.
+    const std::string entry = "CorpDB/" + group.Id, lines = "CorpChatHistory/" + group.Id + "/chatHistory";
+    WriteTree(backend->database, entry + "/Members",
+              engine::JsonList{engine::JsonMap{{"PlayfabID", ada->id}}, engine::JsonMap{{"PlayfabID", ben->id}}});
+    WriteTree(backend->database, lines,
+              engine::JsonMap{{"a", engine::JsonMap{{"senderID", ada->id}}}, {"b", engine::JsonMap{{"senderID", ben->id}}}});
     EXPECT_EQ(ada->Read("DeletePlayerMasterAccount").at("hasSucceeded"), true);
     EXPECT_EQ(Members(), "admins: Ben; vp:; members:; ");
+    const std::string rest = engine::WriteJson(ReadTree(backend->database, entry)) + engine::WriteJson(ReadTree(backend->database, lines));
+    EXPECT_EQ(rest.find(ada->id), rest.npos) << rest;
+    EXPECT_NE(rest.rfind(ben->id), rest.find(ben->id)) << rest;
     EXPECT_EQ(ben->Ask(&PlayFabClientAPI::RemoveMembers, {group, {EntityOf(ben->id)}}).error, 0);
     EXPECT_EQ(ben->Ask(&PlayFabClientAPI::ListGroupMembers, {group}).error, ProfileDoesNotExist) << "an empty group goes";
 }

@@ -15,7 +15,9 @@
 #include "game/L10N/LocalizationData.h"
 #include "game/Loading/InterstitialLoadingView.h"
 #include "game/Loading/SplashView.h"
+#include "game/Park/ParkManager.h"
 #include "game/Park/ParkSaveData.h"
+#include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/ShopBonusData.h"
 #include "game/Social/IProfanityFinder.h"
@@ -313,14 +315,22 @@ TEST_F(StartTest, AFirstStepIsToldToThePartnersOnce) {
 TEST_F(StartTest, ADeletedAccountDoesNotComeBack) {
     ASSERT_TRUE(PassUntil(IsInPark));
     const std::string player = PlayerBasicInfo::Instance()->PlayfabId();
+    PlayerBasicInfo::Instance()->SetPlayerName("Ada#1234", true);
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 77);
+    ParkManager::Instance()->GoToParkHub(false);  // what was saved has a backup too
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::ParkHubView); }));
+    Pass(5);
     auto deletion = SystemManager::Instance()->TryDeletePlayerAccount(player);
     engine::StartTask(std::move(deletion));
     EXPECT_TRUE(PassUntil([] { return !Backend().IsClientLoggedIn(); }, 5));
+    Pass(0.5);
     Host().CloseWindow();
     Frames(2);
     Begin();
     ASSERT_TRUE(PassUntil(IsInPark));
     EXPECT_NE(PlayerBasicInfo::Instance()->PlayfabId(), player);
+    EXPECT_FALSE(PlayerBasicInfo::Instance()->HasName());
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), STARTING_COINS) << "all was to be gone for good";
 }
 
 class Thrower final : public engine::Object, public IEventObserver {
