@@ -17,13 +17,11 @@
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "game/Cardulum/Views/CeremonyView.h"
+#include "game/DebugTools/Cheats.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/Park/Park.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
-
-extern const char ORVO_ASSETS[];
-extern const char ORVO_FONTS[];
 
 using namespace Kelvane::Orvo;
 
@@ -129,5 +127,6 @@ int main(int argc, char** argv) {
     if (std::error_code error; !std::filesystem::exists(std::filesystem::path(ORVO_FONTS) / "NotoSans-Regular.ttf", error))
         std::cerr << "The fonts are missing, so no text is seen: install fonts-noto-core, fonts-noto-cjk and fonts-cantarell.\n";
     engine::Assets::SetFolders({ORVO_ASSETS, ORVO_FONTS});
+    if (ORVO_TOOLS) Cheats::Allow();
     return engine::WindowHost::HasDisplay() ? PlayInWindow(argc > 1 ? argv[1] : "") : PlayWithoutDisplay();
 }

@@ -1,5 +1,6 @@
 #include "game/Backend/RealtimeData.h"
 
+#include "engine/core/Log.h"
 #include "engine/records/Json.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/CloudFunction.h"
@@ -29,10 +30,15 @@ RealtimeDatabase::Answered Answer(const std::string& path, const engine::Callbac
     SocialPlatformsManager* const player = SocialPlatformsManager::Instance();  // lives for the run
     const engine::Reply<const DataAnswer&, const std::string&> reply({player, succeed}, onFailed);
     engine::StartTask(FailLate(reply, path));
-    return {player, [reply](const DataAnswer& answer) {
+    return {player, [reply, path](const DataAnswer& answer) {
                 if (reply.IsAnswered()) return;
-                AnalyticsWrapper::SendOnlineResponse(OnlineCall::FirebaseQuery, true, "Firebase query succeeded");
-                answer.status == DataAnswer::Status::Succeeded ? reply.Succeed(answer) : reply.Fail(answer.error);
+                if (answer.status == DataAnswer::Status::Succeeded) {
+                    AnalyticsWrapper::SendOnlineResponse(OnlineCall::FirebaseQuery, true, "Firebase query succeeded");
+                    return reply.Succeed(answer);
+                }
+                engine::Log("The realtime database refused " + path + ": " + answer.error);
+                AnalyticsWrapper::SendOnlineResponse(OnlineCall::FetchData, false, path + ": " + answer.error);
+                reply.Fail(answer.error);
             }};
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/PerRun.h"
 #include "game/Core/Start/SystemManager.h"
 
 namespace Kelvane::Orvo {
@@ -13,7 +14,9 @@ static std::vector<Cheats::List>& Lists() {  // filled before the program begins
 
 bool Cheats::Add(List list) { return Lists().push_back(list), true; }
 
-bool Cheats::AreAllowed() { return SystemManager::IsDebugAllowedToGiveCard(); }
+static engine::PerRun<bool> areAllowed;
+void Cheats::Allow() { areAllowed = true; }
+bool Cheats::AreAllowed() { return *areAllowed || SystemManager::IsDebugAllowedToGiveCard(); }
 
 std::vector<Cheat> Cheats::GetAll() {
     std::vector<Cheat> all;

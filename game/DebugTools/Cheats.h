@@ -20,7 +20,8 @@ public:
     using List = std::vector<Cheat> (*)();  // asked each time the panel opens
     static bool Add(List list);
     static std::vector<Cheat> GetAll();  // by group and name
-    static bool AreAllowed();            // only in versions that no player gets
+    static void Allow();                 // in a build with ORVO_TOOLS
+    static bool AreAllowed();            // there, and in versions that no player gets
 };
 
 }  // namespace Kelvane::Orvo

@@ -16,13 +16,13 @@ namespace Kelvane::Orvo {
 static constexpr std::string_view START = "[SAVES-START]", END = "[SAVES-END]";
 
 std::string SaveReport::Write() {
+    SaveManager::Instance()->WriteQueue();  // what has just changed is often what went wrong
     engine::JsonMap saves;
     for (const auto& [name, text] : SaveManager::Instance()->RetrieveFiles()) saves[name] = text;
     return engine::Format("{0}\n{1}\n{2}", START, engine::WriteJson(saves), END);
 }
 
-// "Wallet.gd" or "Scenario/Park.gd": a report may come from anybody, so nothing
-// in it may lead out of the folder.
+// "Wallet.gd" or "Scenario/Park.gd": a report may come from anybody, so nothing in it may lead out of the folder.
 static bool IsPlainName(std::string_view name) {
     return !name.empty() && !name.starts_with('/') && std::ranges::count(name, '/') <= 1 && name.find("..") == name.npos &&
            name.find_first_of("\\:") == name.npos;
@@ -40,8 +40,7 @@ std::string SaveReport::Restore(std::string_view report) {
     }
     SaveManager& manager = *SaveManager::Instance();
     AtomicFolder folder(engine::Engine::Get().GetHost().DataFiles(), manager.GetMainSaveFolderPath());
-    manager.Terminate();  // what the running game still wants to write is another
-                          // player's
+    manager.Terminate();  // what the running game still wants to write is another player's
     return folder.ReplaceAllLocalSaves(saves) ? "" : "The saves can't be written";
 }
 

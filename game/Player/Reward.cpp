@@ -277,6 +277,7 @@ static std::vector<std::shared_ptr<CardPack>> OpenCards(const Reward& reward) {
 
 // A new level brings rewards and a celebration of its own. Answers what the player has received in all.
 static int32_t GiveExperience(int32_t xp, int32_t level) {
+    if (xp <= 0 && level <= 0) return 0;
     Account& account = *Account::Instance();
     if (xp > 0) account.AddXP(xp);
     const int32_t present = Account::GetPlayerLevel();

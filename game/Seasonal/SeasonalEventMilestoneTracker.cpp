@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.h"
 #include "engine/records/Enum.h"
 #include "game/Analytics/AnalyticsEvent.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
@@ -23,10 +24,15 @@ SeasonalEventMilestoneTracker::SeasonalEventMilestoneTracker(const SeasonRun& of
     for (auto& track : claimed) track.resize(milestones.size());
 
     const auto record = continues ? SeasonalEventMilestoneTrackerSaveData::LoadSaveData() : nullptr;
-    if (!record || !record->IsValidData(run.season, static_cast<int32_t>(milestones.size()))) return;
+    if (!record || record->eventSeason != run.season || milestones.empty()) return;
+    const auto count = static_cast<int32_t>(milestones.size());
+    if (!record->IsValidData(run.season, count))  // what was reached and taken stays so, as far as it goes
+        AnalyticsEvent::ReportError("databaseLogError", engine::Format("{0} has {1} milestones, and had {2}", run.eventID, count,
+                                                                       record->seasonalClaimedMilestones.size()));
     claimed[0] = record->seasonalClaimedMilestones;
     claimed[1] = record->seasonPassClaimedMilestones;
-    completedBracket = record->seasonalCompletedBracket;
+    for (auto& track : claimed) track.resize(milestones.size());
+    completedBracket = std::min(record->seasonalCompletedBracket, count);
 }
 
 int32_t SeasonalEventMilestoneTracker::GetProgress(SeasonalObjectiveEnum type) const {

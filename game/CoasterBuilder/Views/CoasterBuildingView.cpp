@@ -25,6 +25,7 @@
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/DebugTools/Cheats.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/ChallengeManager.h"
@@ -98,7 +99,7 @@ bool CoasterBuildingView::TransitionIn(const engine::Data& data) {
     InitButton(blockToggleButton, {this, &CoasterBuildingView::UI_ToggleBlockMeshes});
     SetShown(trackToggleButton, Park::Instance()->GetAllBYOCoasters().size() > 1);
     SetShown(blockToggleButton, Park::Instance()->GetParkEntities().size() > Park::Instance()->GetAllBYOCoasters().size());
-    SetShown(debugStatsToggle, SystemManager::IsDebugAllowedToGiveCard());  // a version that no player gets
+    SetShown(debugStatsToggle, Cheats::AreAllowed());
     if (debugStatsToggle) debugStatsToggle->OnValueChanged().Add({this, &CoasterBuildingView::UI_ShowDebugStatsWindow});
     SetShown(coasterEditEINResultsView, false);
     ChangeActivePanel(Command::CLOSE_INFO_UI);

@@ -55,7 +55,9 @@ void ChatConnection::Connect() {
         AnalyticsWrapper::SendOnlineResponse(OnlineCall::CorpMessage, false, "The chat of " + name + " may not be read");
     };
     const auto received = [this](const std::string& name, const std::vector<services::ChatMessage>& lines) {
-        if (name == channel) onReceived(lines);
+        if (name != channel) return;
+        AnalyticsWrapper::SendOnlineResponse(OnlineCall::CorpMessage, true, "Messages of " + name + " have come");
+        onReceived(lines);
     };
     const auto failed = [](const std::string& reason) {
         AnalyticsWrapper::SendOnlineResponse(OnlineCall::CorpMessage, false, "Error with Corp Chat: " + reason);

@@ -16,11 +16,14 @@ static void Send(const std::string& receiverID, MessageTypeEnum type, const char
     content.senderID = Player();
     content.senderNickname = SocialPlatformsManager::Instance()->GetPlayerName();
     const auto failed = [receiverID](const std::string& reason) {
+        AnalyticsWrapper::SendOnlineResponse(OnlineCall::SendMessage, false, reason);
         AnalyticsWrapper::SendGameError(GameErrorCode::PlayFabError, "A message to " + receiverID + " was lost: " + reason);
     };
+    const auto sent = [](const std::string&) { AnalyticsWrapper::SendOnlineResponse(OnlineCall::SendMessage, true, "A message was sent"); };
+    SocialPlatformsManager* const player = SocialPlatformsManager::Instance();
     const engine::JsonMap message{
         {"playerID", receiverID}, {"messageType", static_cast<int32_t>(type)}, {"title", title}, {"content", content.ConvertToString()}};
-    CloudFunction::Call("SendMessage", engine::WriteJson(message), {{}, {SocialPlatformsManager::Instance(), failed}});
+    CloudFunction::Call("SendMessage", engine::WriteJson(message), {{player, sent}, {player, failed}});
 }
 
 static MessageContent About(const std::string& groupId, const CorpData& corpData, const std::string& newRole = {}) {

@@ -4,7 +4,10 @@
 #include <map>
 #include <utility>
 
+#include "engine/records/Enum.h"
 #include "engine/records/Json.h"
+#include "game/Analytics/AnalyticsEvent.h"
+#include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/CloudFunction.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -31,9 +34,18 @@ void MailboxSystem::HandleEvent(const Event& gameEvent, const engine::Data&) {
 
 static std::string Player() { return SocialPlatformsManager::GetPlayerPlayfabId(); }
 
-static void Call(const char* function, engine::JsonMap arguments, CloudFunction::Answer answer = {}) {
-    arguments.emplace("playerID", Player());  // but for a message, which names its receiver
-    CloudFunction::Call(function, engine::WriteJson(arguments), std::move(answer));
+static void Call(OnlineCall kind, const char* function, engine::JsonMap arguments, const CloudFunction::Answer& answer = {}) {
+    arguments.emplace("playerID", Player());
+    SocialPlatformsManager* const player = SocialPlatformsManager::Instance();  // lives for the run: the operators hear of each answer
+    const auto succeeded = [=](const std::string& json) {
+        AnalyticsWrapper::SendOnlineResponse(kind, true, engine::ToText(kind) + " succeeded");
+        answer.Succeed(json);
+    };
+    const auto failed = [=](const std::string& reason) {
+        AnalyticsEvent::PlayfabCallFailure(kind, nullptr, engine::ToText(kind) + " failed\n\t" + reason);
+        answer.Fail(reason);
+    };
+    CloudFunction::Call(function, engine::WriteJson(arguments), {{player, succeeded}, {player, failed}});
 }
 
 static engine::JsonMap IdsOf(const std::vector<MessageData>& messages) {
@@ -49,7 +61,7 @@ void MailboxSystem::Refresh(engine::Reply<> reply) {
         if (question == questions) Take(mailbox);
         reply.Succeed();
     };
-    Call("GetUserMessages", {}, {{this, answered}, {this, [reply](const std::string&) { reply.Fail(); }}});
+    Call(OnlineCall::FetchMessage, "GetUserMessages", {}, {{this, answered}, {this, [reply](const std::string&) { reply.Fail(); }}});
 }
 
 // Each message that brings cards is a delivery of its own: one more may come to the same letter meanwhile.
@@ -80,7 +92,7 @@ void MailboxSystem::Take(const UserMailboxMessageData& mailbox) {
         }
         if (letter->SaysAnything()) letters.push_back(letter);
     }
-    if (!over.empty()) Call("DeleteMessages", IdsOf(over));
+    if (!over.empty()) Call(OnlineCall::DeleteMessage, "DeleteMessages", IdsOf(over));
     EventSystem::Dispatch<MailboxEvent::RefreshMessages>(GetNumUnreadMessages());
 }
 
@@ -99,7 +111,8 @@ void MailboxSystem::Delete(const Letter& letter, engine::Reply<> reply) {
         if (kept) Remove(*kept);
         reply.Succeed();
     };
-    Call("DeleteMessages", IdsOf(letter.messages), {{this, deleted}, {this, [reply](const std::string&) { reply.Fail(); }}});
+    Call(OnlineCall::DeleteMessage, "DeleteMessages", IdsOf(letter.messages),
+         {{this, deleted}, {this, [reply](const std::string&) { reply.Fail(); }}});
 }
 
 void MailboxSystem::Claim(const Letter& letter) {
@@ -110,7 +123,7 @@ void MailboxSystem::Claim(const Letter& letter) {
                                    .isExpected = true,
                                    .give = {delivery, [&] { cards += MessageContent::Read(message).CountCards(); }},
                                    .settle = {delivery, [id = message.messageID] {
-                                                  Call("DeleteMessage", {{"messageToDeleteID", id}});
+                                                  Call(OnlineCall::DeleteMessage, "DeleteMessage", {{"messageToDeleteID", id}});
                                               }}});
     if (cards > 0) CardInventory::GiveCard(letter.content.tradeItemID, cards);  // within this call: before the delivery is written
     Remove(letter);
@@ -118,7 +131,7 @@ void MailboxSystem::Claim(const Letter& letter) {
 
 void MailboxSystem::SetAsRead(Letter& letter) {
     for (MessageData& message : letter.messages)
-        if (!std::exchange(message.isRead, true)) Call("SetMessageAsRead", {{"messageID", message.messageID}});
+        if (!std::exchange(message.isRead, true)) Call(OnlineCall::SetMessageAsRead, "SetMessageAsRead", {{"messageID", message.messageID}});
     EventSystem::Dispatch<MailboxEvent::RefreshMessages>(GetNumUnreadMessages());
 }
 

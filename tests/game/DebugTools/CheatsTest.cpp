@@ -6,8 +6,10 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
+#include "engine/files/Files.h"
 #include "game/DebugTools/DebugPanel.h"
 #include "game/DebugTools/LogWindow.h"
+#include "game/Player/Wallet.h"
 #include "game/Social/Friends/Friends.h"
 #include "tests/game/Social/SocialTest.h"
 
@@ -27,7 +29,7 @@ protected:
 
 TEST_F(CheatsTest, ShowTheLogAndFindFriends) {
     OpenParkOfLevel(12);
-    Host().device.applicationVersion = "3.51.0";
+    Cheats::Allow();
     Meet("Ada Sprocket", 23, 1'250'000);
     ViewManager::Instance().AddView(View::DebugPanel);
     Pass(1);
@@ -43,6 +45,23 @@ TEST_F(CheatsTest, ShowTheLogAndFindFriends) {
     Press("Ask the best players");
     EXPECT_EQ(Friends::Instance()->SentRequests().size(), 1u);
     Picture("FriendsAsked");
+}
+
+// A player's saves come into another developer's game, whatever that one had.
+TEST_F(CheatsTest, CarryAPlayersSavesAndTellWhatPacksHold) {
+    OpenParkOfLevel(12);
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 77);
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    Press("All saves into SaveReport.txt");
+    Press("Each pack's cards into CardWeights.txt");
+    std::string weights;
+    ASSERT_EQ(Host().DataFiles().Read("CardWeights.txt", weights), engine::FileResult::Ok);
+    EXPECT_THAT(weights, ::testing::HasSubstr("PACK \"Pack_Shop_Levelup\""));
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 1000);
+    Pass(2);
+    Press("The saves of SaveReport.txt, and end");
+    Reopen();
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets);
 }
 
 }  // namespace

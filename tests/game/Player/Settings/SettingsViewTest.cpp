@@ -116,6 +116,13 @@ TEST_F(SettingsViewTest, PlayersFindNoToolsOfDevelopers) {
         Pass(0.5);
         EXPECT_FALSE(IsOpen(tool));
     }
+    Cheats::Allow();
+    TapElement(View::SettingsView, "closeButton");
+    Pass(1);
+    OpenSettings();
+    TapElement(View::SettingsView, "debugPanelButton");
+    Pass(1);
+    EXPECT_TRUE(IsOpen(View::DebugPanel));
 }
 
 }  // namespace
