@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <chrono>
 #include <cmath>
 #include <stdexcept>
@@ -8,6 +9,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Slider.h"
 #include "game/DebugTools/ParkBuilder.h"
+#include "game/Gfx/QualitySettings.h"
 #include "game/Loading/InterstitialLoadingView.h"
 #include "game/Park/Park.h"
 #include "game/ParkHub/ParkHubManager.h"
@@ -42,6 +44,21 @@ std::vector<Moment> OpenGrownPark(bench::OpenPark& park) {
     return seen;
 }
 
+// What a player there waits for the next picture: the game's own frame, and to draw it.
+double SecondsAPicture(bench::OpenPark& park) {
+    constexpr int PICTURES = 40;
+    for (int i = 0; i < 5; ++i) engine::Engine::Get().Draw();  // the first ones build their shaders
+    std::vector<double> times;
+    for (int i = 0; i < PICTURES; ++i)
+        times.push_back(bench::Fastest(1, [&] {
+            park.Frame();
+            engine::Engine::Get().Draw();
+            engine::GlSurface::Current()->Finish();
+        }));
+    std::ranges::nth_element(times, times.begin() + PICTURES / 2);
+    return times[PICTURES / 2];
+}
+
 void OpeningAGrownPark() {
     bench::OpenPark park(1. / 30, true);
     ParkBuilder::BuildEverything({.entities = BUILDINGS, .coasters = COASTERS});
@@ -55,6 +72,9 @@ void OpeningAGrownPark() {
     for (const Moment& moment : seen) worst = std::max(worst, std::abs(moment.bar - (moment.second - begin) / (seconds - begin)));
     bench::ReportTime("opening a park of 536 buildings, with its pictures", 10, seconds);
     bench::Report("the part of the bar by which it is ahead or behind", 0.25, worst);
+    while (QualitySettings::Instance()->LeaveOutLuxury()) {}  // as the game does within seconds where pictures come slowly
+    park.Pass(8);                                             // until the park has come to rest
+    bench::ReportTime("a picture there at 1280x720", 0.1, SecondsAPicture(park));
 }
 const bench::Bench entry("Loading", OpeningAGrownPark);
 

@@ -40,6 +40,14 @@ constexpr float DEFAULT_ZOOM = 13;
 constexpr float SMALL_THINGS_SEEN_WITHIN = 260;
 constexpr float FIRST_ZOOM = 0.9f;  // the player comes in and sees the land
 
+constexpr float HAZE_FROM = 420, HAZE_TO = 2400;  // units
+
+// In tiles: from there the park's depth, seen aslant, fits between the lower and the upper edge.
+float DistanceOfWhole(const Bbox2_s& park, float pitch, float fieldOfView) {
+    const float slope = glm::radians(pitch), halfDepth = (park.m_max.y - park.m_min.y) / 2 / TILE;
+    return halfDepth * (std::sin(slope) / std::tan(glm::radians(fieldOfView / 2)) + std::cos(slope));
+}
+
 void Report(TutorialEvent kind, float value) { EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{kind, value}); }
 
 }  // namespace
@@ -189,7 +197,7 @@ void ParkCamera::Update() {
         if (isTranslationLocked) {
             ZoomToFocusedPoint(pinch);
         } else {
-            currentZoomDistance -= pinch * ZOOM_SPEED;
+            currentZoomDistance -= pinch * ZOOM_SPEED * std::max(1.f, currentZoomDistance / zoomMaxDistance);
             ApplyZoom();
         }
     }
@@ -235,14 +243,22 @@ void ParkCamera::ApplyRotation() {
     Report(TutorialEvent::Camera_Rotate, std::exchange(yawChange, 0));
     Target().SetLocalEulerAngles({pitch, yaw, 0});
 }
+// The player's own fingers lead further away than all else: until the whole park is seen.
 void ParkCamera::ApplyZoom() {
-    currentZoomDistance = std::clamp(currentZoomDistance, zoomMinDistance, zoomMaxDistance);
+    auto* const camera = Host().Get<engine::Camera>();
+    const float wholePark = camera ? DistanceOfWhole(bb2d, pitch, camera->fieldOfView) : 0;
+    currentZoomDistance = std::clamp(currentZoomDistance, zoomMinDistance, std::max(wholePark, zoomMaxDistance));
     Report(TutorialEvent::Camera_Zoom, ZoomRatio());
     Host().SetLocalPosition({0, 0, -currentZoomDistance * TILE});
-    if (auto* const camera = Host().Get<engine::Camera>()) camera->earsAhead = currentZoomDistance * TILE * EARS_AHEAD;
+    if (!camera) return;
+    camera->earsAhead = currentZoomDistance * TILE * EARS_AHEAD;
+    const float beyond = std::max(0.f, currentZoomDistance - zoomMaxDistance) * TILE;
+    camera->hazeFrom = HAZE_FROM + beyond;  // the park stays clear
+    camera->hazeTo = HAZE_TO + beyond;
 }
 float ParkCamera::ZoomRatio() const {
-    return zoomMaxDistance > zoomMinDistance ? (currentZoomDistance - zoomMinDistance) / (zoomMaxDistance - zoomMinDistance) : 0;
+    if (zoomMaxDistance <= zoomMinDistance) return 0;
+    return std::min(1.f, (currentZoomDistance - zoomMinDistance) / (zoomMaxDistance - zoomMinDistance));
 }
 
 void ParkCamera::ZoomToFocusedPoint(float pinch) {
@@ -280,7 +296,7 @@ void ParkCamera::SetDestinationPosition(engine::Vector2 groundPosition) {
         isPanning = true;
 }
 void ParkCamera::SetZoomDistance(float distance) {
-    currentZoomDistance = distance;
+    currentZoomDistance = std::min(distance, zoomMaxDistance);
     ApplyZoom();
 }
 void ParkCamera::SetRotation(float newYaw) {

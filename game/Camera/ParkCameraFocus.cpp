@@ -89,7 +89,7 @@ void ParkCamera::ReturnCameraToNormalPosition() {
     const engine::Vector3 camera = Host().Position(), old = Target().Position();
     const float heightAboveTarget = camera.y - old.y;
     const engine::Vector3 ground = heightAboveTarget > 0.01f ? camera + (old - camera) * (camera.y / heightAboveTarget) : old;
-    currentZoomDistance = glm::distance(camera, ground) / TILE;
+    currentZoomDistance = std::min(glm::distance(camera, ground) / TILE, zoomMaxDistance);
     yaw = Host().EulerAngles().y;
     Host().SetLocalRotation({1, 0, 0, 0});
     SetRotation(yaw);

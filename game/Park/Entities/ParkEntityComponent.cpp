@@ -47,6 +47,7 @@ namespace {
 
 constexpr float DISTANCE_FOR_PEEPS_SOUND = 75;
 constexpr const char* MODELS = "Models/";
+constexpr std::string_view CAROUSELS[] = {"Flat_MerryGoRound", "Flat_GoldenCarousel"};  // the others have no tune beside the park's own
 
 }  // namespace
 
@@ -66,9 +67,8 @@ PreloadRequest ParkEntityComponent::CreatePreloadRequest(const std::string& asse
 static void AddRideSound(engine::SceneObject& object, const BaseCardData& card) {
     const auto sound = engine::Assets::Load<engine::Template>("Sounds/Ride");
     if (!sound) return;
-    const char* const clip = SystemManager::IsPlayingWaterPark() ? "Sounds/RideWater"
-                             : card.filter != FilterEnum::Thrill ? "Sounds/RideOrgan"
-                                                                 : "Sounds/RideMotor";
+    const bool isCarousel = std::ranges::find(CAROUSELS, card.identificationName) != std::end(CAROUSELS);
+    const char* const clip = SystemManager::IsPlayingWaterPark() ? "Sounds/RideWater" : isCarousel ? "Sounds/RideOrgan" : "Sounds/RideMotor";
     sound->Instantiate(&object).Get<engine::AudioSource>()->clip = engine::Assets::Load<engine::SoundClip>(clip);
 }
 

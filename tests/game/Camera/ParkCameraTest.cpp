@@ -6,9 +6,11 @@
 #include <string>
 #include <vector>
 
+#include "engine/render/Camera.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Park/Park.h"
+#include "game/Park/World/World.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "tests/game/Park/ParkTest.h"
 
@@ -23,6 +25,19 @@ protected:
         Host().Drag(from, to);
         while (Host().HasScript()) Frames();
         Pass(2);
+    }
+    // Two fingers close, which shows more.
+    void PinchOut() {
+        engine::Vector2 left{240, 360}, right{1040, 360};
+        Host().Press(left, 0);
+        Host().Press(right, 1);
+        for (int i = 0; i < 20; ++i, Frames()) {
+            Host().Move(left += engine::Vector2(17, 0), 0);
+            Host().Move(right -= engine::Vector2(17, 0), 1);
+        }
+        Host().Release(left, 0);
+        Host().Release(right, 1);
+        Frames(2);
     }
 };
 
@@ -121,13 +136,25 @@ TEST_F(ParkCameraTest, MovesAlikeAtThirtyAndAtSixtyFrames) {
 }
 
 TEST_F(ParkCameraTest, StaysNearTheParkAndWithinItsZoom) {
-    OpenPark();
+    const bool makesPictures = std::getenv("PICTURES");
+    OpenPark(makesPictures);
     Camera().SetDestinationPosition({10000, -10000});
     Pass(5);
     EXPECT_EQ(Target(), engine::Vector3(400, 0, -400));
     Camera().SetZoomDistance(100);
     EXPECT_FLOAT_EQ(Camera().currentZoomDistance, 24.609377f);
     EXPECT_FLOAT_EQ(Camera().ZoomRatio(), 1);
+
+    Camera().SetDestinationPosition({0, 0});
+    Pass(2);
+    for (int i = 0; i < 12; ++i) PinchOut();
+    Pass(2);
+    const Bbox2_s park = World::Instance()->GetWorldBounds();
+    for (const engine::Vector2& corner : {park.m_min, park.m_max}) {
+        const engine::Vector3 seen = CameraUtils::MainCamera()->ToScreen({corner.x, 0, corner.y});
+        EXPECT_TRUE(seen.x >= 0 && seen.x <= 1280 && seen.y >= 0 && seen.y <= 720) << "the whole park is to be seen";
+    }
+    if (makesPictures) SavePicture("WholePark");
 }
 
 // The coaster editor takes the camera to a node and gives it back: it still looks at the same ground, from above its target.

@@ -64,16 +64,22 @@ TEST_F(SoundManagerTest, TheParkAndTheMusicStepBackUnlessThePlayerHasSilencedThe
     const float music = Volume("musicVolume");
     EXPECT_EQ(Volume("sfx3DVolume"), -80);
     EventSystem::Dispatch<GameStateEvent::ParkEntered>();
+    Pass(1);
     EXPECT_GT(Volume("sfx3DVolume"), -80);
     EventSystem::Dispatch<UIEvent::OpenVisitGiftPack>();
+    Pass(0.1f);
+    EXPECT_GT(Volume("musicVolume"), -20) << "it fades";
+    Pass(1);
     EXPECT_EQ(Volume("musicVolume"), -20);
     EventSystem::Dispatch<UIEvent::OpenPackEnded>();
+    Pass(1);
     EXPECT_EQ(Volume("musicVolume"), music);
 
     sounds->SetIsMusicMuted(true);
     sounds->SetIsSfxMuted(true);
     EventSystem::Dispatch<UIEvent::OpenVisitGiftPack>();
     EventSystem::Dispatch<UIEvent::OpenPackEnded>();
+    Pass(1);
     EXPECT_EQ(Volume("musicVolume"), -80);
     EXPECT_EQ(Volume("sfxVolume"), -80);
 }
