@@ -44,7 +44,8 @@ constexpr float HAZE_FROM = 420, HAZE_TO = 2400;  // units
 
 // In tiles: from there the park's depth, seen aslant, fits between the lower and the upper edge.
 float DistanceOfWhole(const Bbox2_s& park, float pitch, float fieldOfView) {
-    const float slope = glm::radians(pitch), halfDepth = (park.m_max.y - park.m_min.y) / 2 / TILE;
+    constexpr float MARGIN = 1.05f;
+    const float slope = glm::radians(pitch), halfDepth = MARGIN * (park.m_max.y - park.m_min.y) / 2 / TILE;
     return halfDepth * (std::sin(slope) / std::tan(glm::radians(fieldOfView / 2)) + std::cos(slope));
 }
 

@@ -30,10 +30,7 @@ void SecretManager::Initialize(std::string_view text) {
 DecryptedSecret SecretManager::Decrypt(std::string_view name) {
     DecryptedSecret secret;
     const engine::Json* const secrets = engine::Find(*settings, "secrets");
-    if (!secrets || !engine::Find(*secrets, name)) {
-        engine::Log("There is no setting for the secret \"" + std::string(name) + "\": its service stays off");
-        return secret;
-    }
+    if (!secrets || !engine::Find(*secrets, name)) return secret;  // its service stays off, as all do that nobody has set up
     const auto bytes = FindBytes(*secrets, name), key = FindBytes(*settings, "key"), iv = FindBytes(*settings, "iv");
     if (!bytes || !key || !iv || !engine::DecryptAes(*bytes, *key, *iv, secret.secretValue))
         DebugTools::LogError("The secret \"{0}\" can't be deciphered: its service stays off", name);
