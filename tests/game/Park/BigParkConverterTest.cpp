@@ -62,6 +62,7 @@ TEST_F(BigParkConverterTest, AFailedMoveLeadsBackToTheSmallPark) {
 
 TEST_F(BigParkConverterTest, AWalkThroughItLeadsToTheMove) {
     OpenParkWithAPath();
+    Pass(30);  // the backend has the park, which is the one to be looked at
     ParkHubManager::Instance()->OpenBigParkPreview();
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::BigParkPreviewView); }));
     EXPECT_TRUE(SaveManager::Instance()->IsFrozen());

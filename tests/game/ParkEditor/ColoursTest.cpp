@@ -56,8 +56,10 @@ TEST_F(ColoursTest, ARideKeepsThemInTheBox) {
     const std::shared_ptr<ParkEntity> ride = EntityOf(RIDE);
     ASSERT_TRUE(ride);
     ride->trackColors.mainColorCardId = "A";
+    ride->trainColors.mainColorCardId = "B";
     ASSERT_TRUE(CardInventory::Instance()->AddParkEntityInBox(*ride));
     EXPECT_EQ(CardInventory::Instance()->PeekParkEntityDataFromBox(RIDE)->mainTrackColorCardId, "A");
+    EXPECT_EQ(CardInventory::Instance()->PeekParkEntityDataFromBox(RIDE)->mainTrainColorCardId, "B");
 }
 
 }  // namespace

@@ -48,7 +48,7 @@ TEST_F(TerraformTest, ABuildingKnowsItsPathBeforeTheToolsAreAway) {
     DragOver({32, 6}, {32, 9});
     DragOver({32, 0}, {32, 4});
     EXPECT_FALSE(ride->ConnectedToEntrance());
-    DragOver({32, 4}, {32, 6});
+    DragOver({32, 7}, {32, 4});
     EXPECT_TRUE(IsOpen(View::TerraformToolSelectionHUDView));
     EXPECT_TRUE(ride->ConnectedToEntrance());
     Picture("TerraformConnected");

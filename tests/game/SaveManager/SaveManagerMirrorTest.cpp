@@ -380,6 +380,9 @@ TEST_F(SaveManagerMirrorTest, ThePlayerChoosesBetweenTwoAccounts) {
         PlayElsewhere(9, "02/06/2026 08:40:00");
         draws = true;
         Begin();
+        constexpr const char* PARK = "BackupFolder/WaterPark/Park.gd";  // of the account that was here
+        Host().Faults().CreateFolder("BackupFolder/WaterPark");
+        ASSERT_TRUE(Host().Faults().Write(PARK, "{}"));
         hasStarted = false;
         Saves().Start(false, {this, [this] { hasStarted = true; }});
         ASSERT_TRUE(PassUntil([] { return Views().IsActiveView(View::ChooseSaveGamePopupView); }, 20));
@@ -394,6 +397,7 @@ TEST_F(SaveManagerMirrorTest, ThePlayerChoosesBetweenTwoAccounts) {
         ASSERT_TRUE(PassUntil([this] { return hasStarted; }));
         EXPECT_FALSE(Views().IsActiveView(View::ChooseSaveGamePopupView));
         EXPECT_EQ(Loaded(), isOnline ? 9 : 8);
+        EXPECT_EQ(static_cast<bool>(Host().Faults().FileExists(PARK)), !isOnline);
         EXPECT_EQ(ServerData().at("Chalk.gd0").Value, Packed(isOnline ? 9 : 8));
         EXPECT_EQ(SessionSaveData::LoadPlayerId(), backend->PlayerId());
     }

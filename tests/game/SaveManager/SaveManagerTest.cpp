@@ -227,8 +227,10 @@ TEST_F(SaveManagerTest, NoTurnedBitPassesUnseen) {
 TEST_F(SaveManagerTest, ALostRecordComesFromItsBackupOrIsKeptAside) {
     AllowErrors();
     Save(7);
+    Save(7, "WaterPark/Track.gd");
     Pass(3);
     Saves().BackupGameSave();
+    EXPECT_TRUE(Host().Faults().FileExists("BackupFolder/WaterPark/Track.gd"));
     const auto damage = [&](const char* folder) {
         for (const char* name : {"/Purse.gd", "/Purse.gd.old"}) Host().Faults().Write(std::string(folder) + name, "half a fi");
     };

@@ -1,6 +1,7 @@
 // The seasons as a player meets them.
 #include <cstdlib>
 #include <map>
+#include <set>
 
 #include "engine/render/Material.h"
 #include "engine/scene/SceneWorld.h"
@@ -82,7 +83,8 @@ TEST_F(SeasonTest, BeginsAndEndsWhileTheGameRuns) {
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5) << "the fourth milestone comes by itself";
     EXPECT_TRUE(IsOpen(View::DynamicPopupView));
     Picture("Season_Ended");
-    EXPECT_LE(ReadAll().size(), 3u) << "all that was left comes at once";
+    const std::vector<std::string> seen = ReadAll();  // a pack shows each card
+    EXPECT_LE(std::set(seen.begin(), seen.end()).size(), 3u) << "all that was left comes at once";
     ComeBackAt({2026, 7, 20});
     EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 5) << "and only once";
 }

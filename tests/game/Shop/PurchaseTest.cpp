@@ -181,6 +181,23 @@ TEST_F(PurchaseTest, IsNotGivenTwiceWhenItWasBoughtAgainMeanwhile) {
 }
 
 // It was given, but the store could not hear of it. Whoever buys the same again pays and gets it once more.
+TEST_F(PurchaseTest, WaitsForTheParkThatHasAUseForIt) {
+    OpenPark();
+    Account::Instance()->playerLevel = 16;
+    GoToHub();
+    OpenFromHub(GameStatusEnum::WaterPark);
+    PurchaseDelivery::Deliver({.transactionId = "late", .packId = "Cards_Big"});
+    Pass(3);
+    AnswerDialogs();
+    EXPECT_FALSE(PurchaseDelivery::Instance()->WasDelivered("late"));
+    GoToHub();
+    OpenFromHub();
+    Pass(5);
+    AnswerDialogs();
+    Pass(3);
+    EXPECT_TRUE(PurchaseDelivery::Instance()->WasDelivered("late"));
+}
+
 TEST_F(PurchaseTest, CanBeRepeatedAfterALostConfirmation) {
     AllowErrors();
     OpenPark();

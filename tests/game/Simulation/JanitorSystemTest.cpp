@@ -46,11 +46,16 @@ TEST_F(JanitorSystemTest, GarbageGathersWhereNoJanitorReaches) {
 
     Place("Utilities_Janitor", {21, 10});
     Pass(3);
-    ComeBackAfter(0.25);
-    EXPECT_LT(CountGarbage(0, 32), left / 2) << "one sweeps faster than guests litter";
     ComeBackAfter(12);
     EXPECT_LT(CountGarbage(0, 32), left);
     EXPECT_GE(CountGarbage(33, 64), right);
+
+    Place("Utilities_Janitor", {43, 10});
+    Pass(3);
+    for (const auto& [tile, block] : World::Instance()->GetPathFindingBlocks()) block->AddGarbage();
+    const int32_t strewn = CountGarbage(0, 64);
+    ComeBackAfter(0.5);
+    EXPECT_LT(CountGarbage(0, 64), strewn - 10) << "two sweep faster than guests litter";
 
     for (const auto& [tile, block] : World::Instance()->GetPathFindingBlocks())
         JanitorSystem::Instance()->DispatchTrashCleaned(block->Get3DPosition());

@@ -125,7 +125,7 @@ TEST_F(FirstCoasterTest, ComesWithinTenMinutes) {
     EXPECT_TRUE(hasCoaster);
 }
 
-// Flat, and without a word of it: the lesson goes on from there.
+// Flat, and without a word of it: who can do that needs no lesson.
 TEST_F(FirstCoasterTest, CanBeClosedBeforeTheLessonAsks) {
     constexpr int32_t LESSON_ON_TRACKS = 8003;
     StartGame(MakesPictures());
@@ -135,7 +135,7 @@ TEST_F(FirstCoasterTest, CanBeClosedBeforeTheLessonAsks) {
     OpenBuilder();
     ASSERT_TRUE(Says("lesson__track_pull"));
     LayTrack();
-    EXPECT_TRUE(Says("tutorial__coaster__runTestButton"));
+    EXPECT_TRUE(PassUntil([] { return Shown().empty(); }, 5));
 }
 
 TEST_F(FirstCoasterTest, IsPulledByItsPlayer) {

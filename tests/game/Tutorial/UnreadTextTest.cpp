@@ -152,6 +152,10 @@ TEST_F(UnreadTextTest, LeavesTheTouchesToTheRideThatItLeadsTo) {
     LayTrack();
     Builder().ExitCoasterBuilderMode();
     Pass(1);
+    LookAt({Coaster().Entity().PositionInGrid().x, 6});
+    TapElement(View::MainHUDView, "terraformButton");
+    DrawPathTo(WOODEN);
+    Pass(6);
     Coaster().SetTrainPaused(false);
     InfoPanelView::Open(Coaster().Entity());
     ASSERT_TRUE(Says("lesson__ride_along"));

@@ -4,6 +4,8 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/GameDatabase/EmbeddedProvider.h"
+#include "game/L10N/Localization.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {
@@ -13,7 +15,9 @@ class CountdownTest : public ScreenTest {};
 
 // As the gift of the day does at midnight.
 TEST_F(CountdownTest, GoesOnToTheMomentThatItIsGivenAtItsEnd) {
-    const auto screen = engine::Template::Read("Screen", "Countdown Text free\n");
+    const auto tables = std::make_shared<EmbeddedProvider>();
+    Localization::Create(tables, tables, nullptr, nullptr)->Initialize();
+    const auto screen = engine::Template::Read("Screen", "time row + Countdown free\n  text name text=x\n");
     auto& countdown = *static_cast<const engine::Template&>(*screen).Instantiate(canvas.Get()).GetBelow<Countdown>();
     const auto countFor = [&](double seconds) {
         countdown.CountTo(TimeManager::Instance().GetDateTime() + engine::TimeSpan::FromSeconds(seconds));

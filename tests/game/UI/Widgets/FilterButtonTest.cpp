@@ -27,9 +27,9 @@ TEST_F(FilterButtonTest, ShowsWhetherItsFilterIsOnAndCanBeChosen) {
     EXPECT_EQ(ground.GetPicture(), blue);
 
     filter.ToggleOff();
-    EXPECT_FALSE(mark.IsEnabled());
+    EXPECT_FALSE(mark.Host().IsActive());
     filter.ToggleOn();
-    EXPECT_TRUE(mark.IsEnabled());
+    EXPECT_TRUE(mark.Host().IsActive());
 }
 
 }  // namespace
