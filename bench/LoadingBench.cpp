@@ -72,8 +72,9 @@ void OpeningAGrownPark() {
     for (const Moment& moment : seen) worst = std::max(worst, std::abs(moment.bar - (moment.second - begin) / (seconds - begin)));
     bench::ReportTime("opening a park of 536 buildings, with its pictures", 10, seconds);
     bench::Report("the part of the bar by which it is ahead or behind", 0.25, worst);
-    while (QualitySettings::Instance()->LeaveOutLuxury()) {}  // as the game does within seconds where pictures come slowly
-    park.Pass(8);                                             // until the park has come to rest
+    while (QualitySettings::Instance()->LeaveOutLuxury()) {
+    }              // as the game does within seconds where pictures come slowly
+    park.Pass(8);  // until the park has come to rest
     bench::ReportTime("a picture there at 1280x720", 0.1, SecondsAPicture(park));
 }
 const bench::Bench entry("Loading", OpeningAGrownPark);

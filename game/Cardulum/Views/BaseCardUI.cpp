@@ -86,7 +86,7 @@ void BaseCardUI::ShowPicture() {
     if (const auto picture = entity->GetImage()) parkEntityIcon->SetPicture(picture);
     const bool isWon = !entity->HasLevel() && (IsAchievementCard() || dynamic_cast<const PhotoBoothData*>(entity.get()));
     const bool isColor = entity->cardType == CardTypeEnum::Color;  // grey, one would look like all others
-    SetLook(parkEntityIcon, ownedCard                ? PictureLook::Full
+    SetLook(parkEntityIcon, ownedCard             ? PictureLook::Full
                             : IsLocked() || isWon ? PictureLook::Silhouette
                             : isColor             ? PictureLook::Full
                                                   : PictureLook::Gray);

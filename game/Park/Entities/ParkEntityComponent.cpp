@@ -68,7 +68,9 @@ static void AddRideSound(engine::SceneObject& object, const BaseCardData& card) 
     const auto sound = engine::Assets::Load<engine::Template>("Sounds/Ride");
     if (!sound) return;
     const bool isCarousel = std::ranges::find(CAROUSELS, card.identificationName) != std::end(CAROUSELS);
-    const char* const clip = SystemManager::IsPlayingWaterPark() ? "Sounds/RideWater" : isCarousel ? "Sounds/RideOrgan" : "Sounds/RideMotor";
+    const char* const clip = SystemManager::IsPlayingWaterPark() ? "Sounds/RideWater"
+                             : isCarousel                        ? "Sounds/RideOrgan"
+                                                                 : "Sounds/RideMotor";
     sound->Instantiate(&object).Get<engine::AudioSource>()->clip = engine::Assets::Load<engine::SoundClip>(clip);
 }
 

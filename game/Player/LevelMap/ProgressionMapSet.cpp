@@ -69,8 +69,7 @@ void ProgressionMapItem::ShowCurrency(CurrencyTypeEnum currency, int32_t amount,
 void ProgressionMapItem::ShowCard(const std::shared_ptr<BaseCardData>& card) {
     if (content) content->ShowCard(*card, false);
     onTapped = {this, [card] {
-                    ProgressionMapCardInfoPopup::Open(
-                        {card->GetImage(), Localized(card->locNameId), "", Localized(card->locDescId)});
+                    ProgressionMapCardInfoPopup::Open({card->GetImage(), Localized(card->locNameId), "", Localized(card->locDescId)});
                 }};
 }
 

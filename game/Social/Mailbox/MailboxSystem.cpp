@@ -101,7 +101,7 @@ int32_t MailboxSystem::GetNumUnreadMessages() const {
 }
 
 void MailboxSystem::Remove(const Letter& letter) {
-    ++questions;  // an answer that is on its way would bring it back
+    ++questions;                                                                   // an answer that is on its way would bring it back
     std::erase_if(letters, [&](const auto& one) { return one->IsSame(letter); });  // it may have been fetched anew
     EventSystem::Dispatch<MailboxEvent::RefreshMessages>(GetNumUnreadMessages());
 }
@@ -131,7 +131,8 @@ void MailboxSystem::Claim(const Letter& letter) {
 
 void MailboxSystem::SetAsRead(Letter& letter) {
     for (MessageData& message : letter.messages)
-        if (!std::exchange(message.isRead, true)) Call(OnlineCall::SetMessageAsRead, "SetMessageAsRead", {{"messageID", message.messageID}});
+        if (!std::exchange(message.isRead, true))
+            Call(OnlineCall::SetMessageAsRead, "SetMessageAsRead", {{"messageID", message.messageID}});
     EventSystem::Dispatch<MailboxEvent::RefreshMessages>(GetNumUnreadMessages());
 }
 

@@ -12,9 +12,7 @@ void FilterButton::OnCreated() {
     if (imgButtonBg) imgButtonBg->SetColor(engine::Color::WHITE);  // the looks have their colours in them
 }
 
-void FilterButton::SetChecked(bool on) {
-    SetShown(imgCheckmark, on);
-}
+void FilterButton::SetChecked(bool on) { SetShown(imgCheckmark, on); }
 
 void FilterButton::SetLook(const ButtonSpriteReference::SpriteMaterial& look, bool interactable) {
     if (imgButtonBg) imgButtonBg->SetPicture(look.sprite);

@@ -71,7 +71,7 @@ public:
     // the milestone in progress, is scrolled to.
     void Show(const std::vector<MilestoneRow>& rows, float progress);
     void ShowRow(size_t index, const MilestoneRow& row);
-    void SetColor(const engine::Color& color);  // of what is reached
+    void SetColor(const engine::Color& color);                       // of what is reached
     engine::Vector3 PlaceOf(size_t index, RewardTrack track) const;  // of a reward, on the screen: what it brings flies from there
     engine::CallbackList<size_t, RewardTrack> onTapped;              // any reward, also one that is locked or claimed
 

@@ -8,8 +8,8 @@
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Settings/SettingsView.h"
-#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/GameDialogView.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {

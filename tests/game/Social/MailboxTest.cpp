@@ -66,7 +66,7 @@ TEST_F(MailboxTest, LettersAreReadAndTheirCardsAreThePlayersOnce) {
     Write(5, "view__clan__title__invitation", About("elsewhere"));
     SendCards("Flat_Teacups", 2);
     SendCards("Flat_Teacups", 1);
-    Pass(601);  // they come by themselves
+    Pass(601);                                                                                                   // they come by themselves
     for (const char* const question : {"PlayfabGetGroupData", "PlayfabGetGroupMembers"}) ExpectError(question);  // that corporation is gone
     EXPECT_EQ(MailboxSystem::Instance()->GetNumUnreadMessages(), 3);
     Picture("Letters0_Park");
