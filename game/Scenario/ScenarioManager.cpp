@@ -5,6 +5,8 @@
 
 #include "engine/core/Numbers.h"
 #include "engine/core/Text.h"
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
@@ -32,16 +34,19 @@
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
 #include "game/Player/Reward.h"
+#include "game/Player/TaskNotice.h"
 #include "game/Player/Wallet.h"
 #include "game/SaveManager/SaveManager.h"
 #include "game/Scenario/RewardDatabase.h"
 #include "game/Scenario/Scenario.h"
+#include "game/Scenario/ScenarioGoalView.h"
 #include "game/Scenario/ScenarioResearchManager.h"
 #include "game/Scenario/ScenarioSaveData.h"
 #include "game/Scenario/ScenariosDatabase.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -185,6 +190,28 @@ void ScenarioManager::WatchGoals(bool isParkOpen) {
     if (isParkOpen && GetPlayedScenario() && !IsCurrentScenarioCompleted()) measuring = engine::StartTask(MeasureGoals());
 }
 
+static void TellOfGoal(const Scenario& run, size_t goal) {
+    constexpr const char* MEDALS[] = {"MedalBronze", "MedalSilver", "MedalGold"};
+    TaskNoticeBubble::Tell(
+        {.id = std::string(engine::NameOf(run.id)) + std::to_string(goal),
+         .title = Localized("scenario__goal_reached"),
+         .text = Localized(run.data->locNameID),
+         .picture = engine::Assets::Load<engine::Picture>(std::string("UI/Pictures/") + MEDALS[std::min<size_t>(goal, 2)]),
+         .reward = RewardDatabase::GetReward(run.data->GetGoalRewards(goal)),
+         .sound = &SoundBank::AchievementNotif,
+         .onTapped = {ScenarioManager::Instance(),
+                      [] { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ScenarioGoalView}); }}});
+}
+
+static void ReportGoal(const Scenario& run, size_t goal) {
+    const double daysPast = std::floor(run.DaysSinceStart().value_or(0));
+    AnalyticsWrapper::SendEvent("scenarioGoalComplete", {{"scenarioGoalCompletePlayerLevel", Account::GetPlayerLevel()},
+                                                         {"scenarioGoalCompleteScenarioID", run.id},
+                                                         {"scenarioGoalCompleteTier", static_cast<int32_t>(goal + 1)},
+                                                         {"scenarioGoalCompleteDaysPast", engine::ToInteger<int32_t>(daysPast)},
+                                                         {"scenarioGoalCompleteIsVIP", Account::Instance()->IsVIP()}});
+}
+
 engine::Task<> ScenarioManager::MeasureGoals() {
     while (true) {
         co_await engine::Seconds(1);
@@ -192,14 +219,11 @@ engine::Task<> ScenarioManager::MeasureGoals() {
         Scenario& run = *currentScenario;
         const std::vector<ScenarioGoal> before = run.goals;
         if (!run.MeasureGoals()) continue;
-        const double daysPast = std::floor(run.DaysSinceStart().value_or(0));
-        for (size_t i = 0; i < before.size(); ++i)
-            if (before[i].goalStatus != run.goals[i].goalStatus)
-                AnalyticsWrapper::SendEvent("scenarioGoalComplete", {{"scenarioGoalCompletePlayerLevel", Account::GetPlayerLevel()},
-                                                                     {"scenarioGoalCompleteScenarioID", run.id},
-                                                                     {"scenarioGoalCompleteTier", static_cast<int32_t>(i + 1)},
-                                                                     {"scenarioGoalCompleteDaysPast", engine::ToInteger<int32_t>(daysPast)},
-                                                                     {"scenarioGoalCompleteIsVIP", Account::Instance()->IsVIP()}});
+        for (size_t i = 0; i < before.size(); ++i) {
+            if (before[i].goalStatus == run.goals[i].goalStatus) continue;
+            ReportGoal(run, i);
+            TellOfGoal(run, i);
+        }
         Save();
         onChanged();
     }
@@ -352,6 +376,7 @@ void ScenarioManager::OpenScenarioSummaryPopup() {
     if (!manager || !manager->currentScenario || manager->currentScenario->data->locExtendedDescID.empty()) return;
     const auto dialog = engine::Make<GameDialog>(Localized(manager->currentScenario->data->locExtendedDescID));
     dialog->title = Localized(manager->currentScenario->data->locNameID);
+    dialog->acceptButtonString = Localized("generic__gotit");
     dialog->Show(View::ScenarioSummaryPopupView);
 }
 

@@ -31,7 +31,8 @@ void ChatMessageRow::PrepareForRevealAt(int32_t index, const CorpChatMessage& el
     const std::string name = PlayerNicknameHandler::RemoveRandomIDFromNickname(message.senderNickname);
     SetTexts(txtChatSender, isOwn ? Localized("view__clan_chat__you") : name.empty() ? message.senderID : name);
     SetTexts(txtCorpRank, isOwn ? std::string() : CorpRoles::GetName(message.corpRank));
-    SetTexts(txtChatMessage, message.GetText());
+    const bool hasJoined = isOwn && message.chatMessageType == ChatMessageTypeEnum::JoinCorp;
+    SetTexts(txtChatMessage, hasJoined ? Localized("view__clan_chat__log__you_joined") : message.GetText());
     if (Host().IsActiveInScene()) OnEnabled();
 }
 

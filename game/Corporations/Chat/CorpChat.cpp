@@ -32,7 +32,9 @@ REFLECT(ChatMessageScroller, prefabTemplate, spacer)
 
 bool ChatMessageScroller::IsAtEnd() const {
     constexpr float NEARLY = 0.02f;
-    return !scrollRect || scrollRect->VerticalNormalizedPosition() <= NEARLY;
+    if (!scrollRect || !scrollRect->Content()) return true;
+    const bool isAllSeen = scrollRect->Content()->WorldRect().height <= scrollRect->Viewport()->WorldRect().height;
+    return isAllSeen || scrollRect->VerticalNormalizedPosition() <= NEARLY;
 }
 
 // ---- Its life

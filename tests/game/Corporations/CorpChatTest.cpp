@@ -2,6 +2,7 @@
 #include "game/Core/Maths/UniqueId.h"
 #include "game/Corporations/Chat/ChatMessageRow.h"
 #include "game/Corporations/Chat/ChatSystem.h"
+#include "game/Corporations/Chat/CorpChat.h"
 #include "game/Corporations/Views/CorpMemberCardView.h"
 #include "game/Corporations/Views/ViewCorpView.h"
 #include "game/ViewManager/GameDialog.h"
@@ -92,6 +93,14 @@ TEST_F(CorpChatTest, SeveralPlayersTalkUnderANotice) {
     EXPECT_EQ(ChatSystem::Instance()->Messages().size(), 1u) << "what the others keep is theirs";
     EXPECT_EQ(ChatSystem::Instance()->ImportantMessage(), "Pizza on Friday.");
     EXPECT_EQ(ChatSystem::Instance()->UnreadCount(), 0);
+}
+
+TEST_F(CorpChatTest, FollowsTheLastLine) {
+    OpenWithMembers();
+    OpenChat();
+    for (int line = 1; line <= 8; ++line) Say(ben, "Ben", "Guest number " + std::to_string(line));
+    EXPECT_TRUE(FindElement(View::ViewCorpView, "chat")->GetBelow<ChatMessageScroller>()->IsAtEnd());
+    Picture("Chat-followed");
 }
 
 // Whatever the connection does, a line arrives, and once.

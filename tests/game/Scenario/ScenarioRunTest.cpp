@@ -1,6 +1,7 @@
 // Runs through a scenario, from the map to their pay.
 #include <algorithm>
 
+#include "engine/scene/SceneObject.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -51,6 +52,8 @@ TEST_F(ScenarioRunTest, LeadsFromTheMapToThreeMedalsAndBeginsAnew) {
     BuildAt("Flat_Teacups", {17, 8});
     Picture("ScenarioPark");
     ReachGoals(3);
+    EXPECT_TRUE(FindElement(View::MainHUDView, "taskNotice")->Child("bubble")->IsActive()) << "nobody says that a goal is reached";
+    Picture("ScenarioGoalTold");
     const auto* const badge = FindElement(View::MainHUDView, "scenarioGoalsButton");
     ASSERT_TRUE(badge);
     const uint64_t worth = ScenarioManager::CountCoinsInPark();
