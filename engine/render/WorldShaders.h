@@ -63,6 +63,8 @@ void main() {
 #endif
     fromSun *= 1 - hidden;
     lampReach *= 1 - hidden;
+    // Snow is the picture of a green lawn made white: cut colour by colour, the green would come back below lamps.
+    own *= 1.9 / max(1.9, max(own.r, max(own.g, own.b)));
     depth = gl_Position.w;
     hazed = (depth - haze.x) / (haze.y - haze.x);
 })";
@@ -100,7 +102,7 @@ void main() {
     light += fromAll;
 #ifdef LAMPS
     vec3 pool = texture(lamps, lampAt).rgb * 0.75;
-    light += min(own, 1) * min(pool / (1 + pool * 0.45), 1) * lampReach;  // where pools meet, or on snow, it does not turn white
+    light += own * min(pool / (1 + pool * 0.45), 1) * lampReach;  // where pools meet it does not turn white
 #endif
     vec4 c = vec4(light, 1);
 #ifdef PICTURE

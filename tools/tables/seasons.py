@@ -42,7 +42,7 @@ CARD_SHARE = 0.15  # of the cards in packs while their season is on
 
 # ---- How they look: the colour of gauges, what the ground's colours are multiplied with, and who hides in the park.
 LOOKS = {
-    "Xmas": ("#2E86D6", (1.82, 1.19, 2.75), (1.78, 1.19, 2.67), "Prop_TangledPine", "Entertainer_Xmas"),
+    "Xmas": ("#2E86D6", (1.88, 1.15, 2.78), (1.78, 1.19, 2.67), "Prop_TangledPine", "Entertainer_Xmas"),
     "CNY": ("#EE4F3E", (1.3, 1.06, 1), (1.3, 1.06, 1), "Prop_PaperDragon", "Entertainer_CNY"),
     "Vltine": ("#FFA3BC", (2.15, 1.06, 2.3), (2.15, 1.06, 2.3), "Shop_LoveLetters", "Entertainer_Vltine"),
     "Easter": ("#8FE3C2", (1.22, 1.14, 1.7), (1.22, 1.14, 1.7), "Prop_PaintedEgg", "Entertainer_Easter"),
