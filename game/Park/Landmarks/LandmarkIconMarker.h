@@ -36,6 +36,7 @@ protected:
     virtual void OpenLandmark() {}  // the landmark's screen, for those that have one
     virtual void UpdateBubbleVisibilities();
     static void ShowHeartPrice(engine::SceneObject* button, int32_t hearts);  // grey when it is too dear. It can be pressed then too
+    void OnEnabled() override { OnLateUpdate(); }  // else it would be seen in the middle of the screen for a frame
     void OnStarted() override;
     void OnUpdate() override;  // looks at itself every 30 seconds
     void OnLateUpdate() override;

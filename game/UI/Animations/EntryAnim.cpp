@@ -85,8 +85,11 @@ void EntryAnim::Stop() {
     if (!isPlaying) return;
     isPlaying = false;
     playing.Stop();
-    for (const Slide& slide : std::exchange(slides, {}))
-        if (slide.target) slide.target->SetAnchoredPosition(slide.rest);
+    for (const Slide& slide : std::exchange(slides, {})) {
+        if (!slide.target) continue;
+        slide.target->SetAnchoredPosition(slide.rest);
+        engine::Layout::Changed(slide.target->ParentRect());  // a row may have got another place for it meanwhile
+    }
     ListenToTouches(false);
     if (CurrentAnim() == this) *currentAnim = nullptr;
     if (!SystemManager::IsVisitingFriendPark()) EventSystem::Dispatch<UIEvent::OnMainHudAnimationFinished>();

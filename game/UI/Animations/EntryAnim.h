@@ -22,7 +22,7 @@ public:
 private:
     struct Slide {
         engine::Ref<engine::RectTransform> target;
-        engine::Vector2 rest, way;  // its anchored position, which holds whatever the layout does meanwhile, and the way into it
+        engine::Vector2 rest, way;  // its anchored position until the end, whatever a layout does meanwhile, and the way into it
         float progress = 0;
         void Step(float seconds);
     };

@@ -35,6 +35,14 @@ TEST_F(MainHUDViewTest, OpensWithThePark) {
     ASSERT_TRUE(MainHUDView::Instance());
 }
 
+TEST_F(MainHUDViewTest, KeepsAllOfItsRowOnTheScreenWhenMoneyComesAsItOpens) {
+    StartGame();
+    ASSERT_TRUE(PassUntilInPark());
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 12'345'678);
+    Pass(3);
+    EXPECT_LE(FindElement(View::MainHUDView, "settingsButton")->Rect()->WorldRect().Max().x, screen.x);
+}
+
 TEST_F(MainHUDViewTest, CountsCollectedCoinsWhenTheyHaveFlownToItsCounter) {
     OpenBusyPark();
     EntityOf("Flat_BumperCars")->GetBrick<CollectableBrick>()->FillCash();
