@@ -7,6 +7,7 @@
 #include "game/Cardulum/Views/CardUI.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
+#include "game/ParkEditor/BuildMenu/BuildMenuSelection.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Wallet.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
@@ -35,6 +36,8 @@ void CardCostUI::Initialize(const CardUI& card, bool isOpeningCard) {
                          static_cast<uint64_t>(LandmarkDatabase::GetHeliportCardHeartCost(card.Entity()->cardRarity)));
     if (state == ParkState::HeliportLandmarkMode || state == ParkState::FairLandmarkMode || !HasCost(card, isOpeningCard))
         return HideCost();
+    if (card.inBuildMenu && BuildMenuSelection::Instance().filterUpgrade)
+        return ShowPrice(Wallet::GetParkCurrency(), card.Entity()->GetCostToMerge());
     if (card.AmountInBox() == 0 || isOpeningCard) return ShowPrice(Wallet::GetParkCurrency(), card.GetPlacingCost(isOpeningCard));
     SetShown(costGroup, false);
     SetShown(boxButtonParent, true);

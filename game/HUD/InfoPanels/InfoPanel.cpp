@@ -19,21 +19,25 @@
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkMarkers.h"
+#include "game/L10N/Localization.h"
 #include "game/MiniGames/MiniGamesManager.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/Player/Wallet.h"
+#include "game/UI/Widgets/ProgressBar.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
 
-REFLECT(InfoPanel, levelText, headerText, messageText, upgradeButton, headerBackground, portrait, statsPanel, parkExpertIconButton,
-        parkExpertIcon, multipleExpertIcon)
+REFLECT(InfoPanel, levelText, headerText, messageText, upgradeButton, cardButton, cardProgress, cardProgressText, headerBackground,
+        portrait, statsPanel, parkExpertIconButton, parkExpertIcon, multipleExpertIcon)
 REFLECT_OPERATIONS(InfoPanel, UI_UpgradeButtonPressed, UI_InfoButtonPressed, GoToParkExpertBigCardView)
 
 // ---- The entity
@@ -50,11 +54,30 @@ void InfoPanel::RefreshInfoPanel() {
     if (!entity) return;
     SetText(levelText, std::to_string(entity->Level()));
     SetText(headerText, entity->GetParkEntityName());
-    SetShown(upgradeButton, currentCard && currentCard->CanUpgrade());
+    ShowUpgrade();
     SetHeaderBackgroundColor(entity->card->cardRarity);
     if (portrait) portrait->SetPicture(entity->card->GetImage());
     SetParkExpertInfluenceIcon();
     RefreshDetailedStatsValues();
+}
+
+// Who can't upgrade yet sees how much of it there is.
+void InfoPanel::ShowUpgrade() {
+    const bool canUpgrade = currentCard && currentCard->CanUpgrade();
+    const bool hasLevel = currentCard && currentCard->entityData->HasLevel();
+    SetShown(upgradeButton, canUpgrade);
+    SetShown(cardButton, hasLevel && !canUpgrade);
+    if (!hasLevel || canUpgrade) return;
+    const BaseCardData& card = *currentCard->entityData;
+    const bool isPaidAlone = SystemManager::IsPlayingWaterPark(), isBest = currentCard->IsMaxLevel();
+    const uint64_t present = isPaidAlone ? Wallet::Instance()->GetFameCurrency() : static_cast<uint64_t>(std::max(0, currentCard->amount));
+    const uint64_t needed = isPaidAlone ? card.GetCostToMerge() : static_cast<uint64_t>(std::max(1, card.GetAmountToMerge()));
+    const Localization& texts = *Localization::Instance();
+    SetText(cardProgressText, isBest ? Localized("view__card__max_level")
+                                     : texts.StringFormatGameCurrency(present) + " / " + texts.StringFormatGameCurrency(needed));
+    if (!cardProgress) return;
+    cardProgress->SetProgressBarFill(isBest ? 1 : std::min(1.f, static_cast<float>(present) / static_cast<float>(needed)));
+    cardProgress->SetProgressBarColor(engine::Theme::Current().FindColor(isBest ? "sun" : "sea").value_or(engine::Color::WHITE));
 }
 
 void InfoPanel::SetHeaderBackgroundColor(CardRarityEnum rarity) {

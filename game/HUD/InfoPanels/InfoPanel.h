@@ -19,6 +19,7 @@ namespace Kelvane::Orvo {
 class InfoPanelStatsPanel;
 class OwnedCard;
 class ParkEntity;
+class ProgressBar;
 enum class CardRarityEnum : int32_t;
 struct ParkExpert;
 
@@ -44,12 +45,15 @@ public:
     void GoToParkExpertBigCardView();
 
 protected:
+    void ShowUpgrade();
     void SetHeaderBackgroundColor(CardRarityEnum rarity);
     void SetParkExpertInfluenceIcon();
     virtual void ShowStats();
 
     engine::Label *levelText = nullptr, *headerText = nullptr, *messageText = nullptr;
-    engine::Button* upgradeButton = nullptr;
+    engine::Button *upgradeButton = nullptr, *cardButton = nullptr;  // the second one while there is nothing to upgrade
+    ProgressBar* cardProgress = nullptr;                             // towards the next level
+    engine::Label* cardProgressText = nullptr;
     engine::Image *headerBackground = nullptr, *portrait = nullptr;
     InfoPanelStatsPanel* statsPanel = nullptr;
     engine::Button* parkExpertIconButton = nullptr;

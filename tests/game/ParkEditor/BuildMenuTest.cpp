@@ -2,10 +2,13 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Cardulum/Views/CollectionButton.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
+#include "game/L10N/Localization.h"
 #include "game/ParkEditor/BuildMenu/CardListPanel.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "tests/game/Cardulum/Cards/CardPark.h"
@@ -112,6 +115,11 @@ TEST_F(BuildMenuTest, ShowsWhatCanBeUpgradedAlone) {
     menu.UI_ToggleFilterUpgrade();
     Pass(1);
     EXPECT_EQ(ShownCards(menu), std::set<std::string>{"Flat_MerryGoRound"});
+    const uint64_t price = CardDatabase::GetCardByIdentificationName("Flat_MerryGoRound")->GetCostToMerge();
+    for (const engine::Label* const label : menu.Host().GetAllBelow<engine::Label>()) {
+        if (label->Host().Name() != "cost") continue;
+        EXPECT_EQ(label->GetText(), Localization::Instance()->StringFormatGameCurrency(price));
+    }
 }
 
 TEST_F(BuildMenuTest, Pictures) {
