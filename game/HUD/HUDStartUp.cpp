@@ -4,6 +4,7 @@
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
 #include "game/Park/ParkStartUp.h"
+#include "game/Player/TaskNotice.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -12,7 +13,8 @@ const bool icons = ParkStartUp::Add(
     ParkStage::WorldLoaded, 20, Parks::All, [](ParkManager&) { ParkEntitiesIconMarkerManager::Create(); },
     [] { ParkEntitiesIconMarkerManager::Instance()->Dispose(); });
 // Parks that are only looked at have screens of their own.
-const bool screen = ParkStartUp::Add(ParkStage::Entered, 0, Parks::Played, [](ParkManager&) { MainHUDView::OpenMainHUDView(); });
+const bool screen = ParkStartUp::Add(
+    ParkStage::Entered, 0, Parks::Played, [](ParkManager&) { MainHUDView::OpenMainHUDView(); }, &TaskNoticeBubble::ForgetAll);
 const bool layers = ParkStartUp::Add(ParkStage::Entered, 10, Parks::Played, [](ParkManager&) { ParkMarkers::Show(); });
 
 }  // namespace

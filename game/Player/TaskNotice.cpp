@@ -42,6 +42,9 @@ void TaskNoticeBubble::Tell(TaskNotice notice) {
 void TaskNoticeBubble::Forget(const std::string& id) {
     if (TaskNoticeBubble* const hud = OfHUD()) std::erase_if(hud->waiting, [&](const TaskNotice& notice) { return notice.id == id; });
 }
+void TaskNoticeBubble::ForgetAll() {
+    if (TaskNoticeBubble* const hud = OfHUD()) hud->waiting.clear();
+}
 
 void TaskNoticeBubble::UI_Tapped() {
     if (waiting.empty()) return;

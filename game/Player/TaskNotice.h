@@ -41,6 +41,7 @@ public:
     REFLECTED;
     static void Tell(TaskNotice notice);        // forgotten where there is no HUD: the button's check mark tells it too
     static void Forget(const std::string& id);  // it is claimed already
+    static void ForgetAll();                    // the player leaves the park that they are about
 
     void UI_Tapped();
 

@@ -110,7 +110,7 @@ protected:
     void Look(const Page& page, const Device& device, Language language) {
         const auto* const view = ViewManager::Instance().GetActiveView<BaseView>(page.view);
         if (!view) return;
-        if (page.view == View::MainHUDView) LetNoticePass();
+        if (page.view == View::MainHUDView && !page.name.ends_with("Notice")) LetNoticePass();
         const std::string where = std::string(device.name) + " " + engine::ToText(language);
         ScreenMeasure measure{
             .safeArea = SafeArea(device),

@@ -8,6 +8,7 @@
 #include <tuple>
 
 #include "engine/records/Enum.h"
+#include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
@@ -461,6 +462,16 @@ void ScreenTour::AddUnfoldedPages(std::vector<Page>& pages) {
         LetNoticePass();
     };
     pages.push_back({"", View::MainHUDView, stay});
+    add("Notice", View::MainHUDView,
+        [=] {
+            stay();
+            TaskNoticeBubble::Tell({.id = "Notice",
+                                    .title = Localized("achievement__Signposts__name"),
+                                    .text = Localization::Instance()->GetFormatted("achievement__Signposts__desc", 75),
+                                    .picture = engine::Assets::Load<engine::Picture>("UI/Pictures/MedalGold"),
+                                    .reward = {.money = {{CurrencyTypeEnum::Ticket, 3}}, .cardPacks = {"CardPack_01"}}});
+        },
+        {});
     for (const char* const bar : {"parkValueInfoBar", "peepsInfoBar", "happinessInfoBar"}) add(bar, View::MainHUDView, stay, {bar});
     add("More", View::MainHUDView,
         [=, this] {
