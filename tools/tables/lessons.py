@@ -168,7 +168,7 @@ LESSONS = [
     landmark(53, "Focus(ArcadePalace)", "arcade", 9, when="CanPlayGame"),
     landmark(44, "FocusOpenHelicoCoroutine", "heliport", 14, "Helipad"),
     lesson(68, read("bears"), when="HasMiniGameEventsPrerequisitesSatisfied(60)", level=11, feature="MiniGameEvent", pause=PAUSE),
-    lesson(39, read("fair", canAppearOnTopOfDialog=True, **AT_TOP), silently("GivePackTutorialFair"), on="OpenFair",
+    lesson(39, read("fair", canAppearOnTopOfDialog=True, **BELOW_TITLE), silently("GivePackTutorialFair"), on="OpenFair",
            when="IsActiveView(TradingFairView)"),
 
     # ---- Screens, when the player first opens them
