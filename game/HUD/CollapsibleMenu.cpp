@@ -58,6 +58,13 @@ bool CollapsibleMenu::IsAnyOpen() {
     return hud && std::ranges::any_of(hud->Host().GetAllBelow<CollapsibleMenu>(), &CollapsibleMenu::isExpanded);
 }
 
+bool CollapsibleMenu::RollUp() {
+    if (!IsAnyOpen()) return false;
+    for (CollapsibleMenu* const menu : MainHUDView::Instance()->Host().GetAllBelow<CollapsibleMenu>())
+        if (menu->isExpanded) menu->UI_ToggleCollapse();
+    return true;
+}
+
 void CollapsibleMenu::SetArrowButtonSprite(std::shared_ptr<engine::Picture> sprite) {
     if (arrowButton && sprite) arrowButton->SetPicture(std::move(sprite));
 }

@@ -22,6 +22,7 @@ class CollapsibleMenu final : public engine::Component {
 public:
     REFLECTED;
     static bool IsAnyOpen();  // of the HUD
+    static bool RollUp();     // all of them. False: none was open
     void SetElementWantsToBeEnabled(HUDElementFlag elementType, bool enabled);
     void SetElementForcedHidden(HUDElementFlag elementType, bool hidden);
     void SetElementInteractable(HUDElementFlag elementType, bool interactable);

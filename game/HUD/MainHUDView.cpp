@@ -10,6 +10,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/CurrencyCelebrationData.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHudBottomIcons.h"
@@ -364,7 +365,7 @@ void MainHUDView::UI_OpenShop(ShopCategoryEnum category) {
 
 void MainHUDView::OnBackButtonPressedCallBack() {
     if (SystemManager::IsVisitingFriendPark() || !SystemManager::Instance()->IsDefaultView()) return;  // another screen closes
-    if (ParkHubManager::HasInstance() && ParkHubManager::Instance()->GoBack()) return;
+    if (CollapsibleMenu::RollUp() || (ParkHubManager::HasInstance() && ParkHubManager::Instance()->GoBack())) return;
     const auto dialog = engine::Make<GameDialog>(Localized("quit_game__confirm_message"));
     dialog->title = Localized("quit_game__title");
     dialog->acceptButtonString = Localized("generic__yes");

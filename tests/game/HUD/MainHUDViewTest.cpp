@@ -6,6 +6,7 @@
 #include "game/Achievements/AchievementData.h"
 #include "game/Achievements/AchievementManager.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkEntityIconMarker.h"
@@ -17,6 +18,7 @@
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/Wallet.h"
 #include "game/Simulation/SimulationManager.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/HUD/HUDTest.h"
 
@@ -41,6 +43,20 @@ TEST_F(MainHUDViewTest, KeepsAllOfItsRowOnTheScreenWhenMoneyComesAsItOpens) {
     Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 12'345'678);
     Pass(3);
     EXPECT_LE(FindElement(View::MainHUDView, "settingsButton")->Rect()->WorldRect().Max().x, screen.x);
+}
+
+TEST_F(MainHUDViewTest, TheBackButtonRollsUpItsMenuBeforeItAsksToQuit) {
+    Open();
+    Pass(2);
+    TapObject(*MainHUDView::Instance()->Host().GetBelow<CollapsibleMenu>()->Host().Child("more"));
+    ASSERT_TRUE(CollapsibleMenu::IsAnyOpen());
+    Host().PressBack();
+    PlayScript();
+    EXPECT_FALSE(CollapsibleMenu::IsAnyOpen());
+    EXPECT_FALSE(IsOpen(View::GameDialogView));
+    Host().PressBack();
+    PlayScript();
+    EXPECT_TRUE(IsOpen(View::GameDialogView));
 }
 
 TEST_F(MainHUDViewTest, CountsCollectedCoinsWhenTheyHaveFlownToItsCounter) {
