@@ -102,7 +102,7 @@ void SocialPlatformsManager::CompleteInitialization(const engine::Callback<>& ne
     OnPlayFabAuthenticated()(true);
     SessionReports::SendGameVersionEvent();
     EventSystem::Dispatch<LoadingEvents::GameDataChecking>();
-    if (ViewManager::Instance().IsActiveView(View::OverlayLoadingView)) ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+    OverlayLoadingView::CloseIfOpen();
     next();
 }
 

@@ -19,9 +19,15 @@ void OverlayLoadingView::UpdateView(const engine::Data& data) {
     if (text) text->SetText(shown ? *shown : "");
 }
 
+void OverlayLoadingView::CloseIfOpen() {
+    ViewManager& views = ViewManager::Instance();
+    if (views.IsActiveView(View::OverlayLoadingView) || views.IsWaitingView(View::OverlayLoadingView))
+        views.RemoveView(View::OverlayLoadingView);
+}
+
 LoadingOverlay::LoadingOverlay() { ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {}); }
 LoadingOverlay::~LoadingOverlay() {
-    if (ViewManager::HasInstance()) ViewManager::Instance().RemoveView(View::OverlayLoadingView);  // else the game was closed meanwhile
+    if (ViewManager::HasInstance()) OverlayLoadingView::CloseIfOpen();  // else the game was closed meanwhile
 }
 
 }  // namespace Kelvane::Orvo

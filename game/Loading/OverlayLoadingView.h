@@ -15,6 +15,7 @@ public:
     using BaseView::TransitionIn;
     bool TransitionIn(const engine::Data& data) override;
     void UpdateView(const engine::Data& data) override;
+    static void CloseIfOpen();
 
 private:
     void OnBackButtonPressedCallBack() override {}  // it holds that, too

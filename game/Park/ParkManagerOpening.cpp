@@ -160,7 +160,7 @@ engine::Task<> ParkManager::LoadSystemsAndWorld(std::shared_ptr<const WorldSaveD
     preloading = engine::StartTask(RunPreloadGameDatas());
     if (SystemManager::IsPlayingMainPark()) EventSystem::Dispatch<GameEngagement::ParkLoaded>();
     LoadingBar::SetStepAsComplete(LoadingBarStep::SystemInit);
-    if (ViewManager::Instance().IsActiveView(View::OverlayLoadingView)) ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+    OverlayLoadingView::CloseIfOpen();
     EventSystem::Dispatch<ConversionValuesEvents::FirstMapLoaded>();
 
     auto scene = system.RunLoadScene();

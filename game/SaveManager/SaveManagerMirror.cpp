@@ -38,7 +38,7 @@ void OnUpdateUserDataFailure(const services::PlayFabError& error) {
     AnalyticsEvent::PlayfabCallFailure(
         OnlineCall::GetUserData, &error,
         engine::Format("{0}:: Failed to Get User Data, error: {1}", "GetUserDataFailure", error.GenerateErrorReport()));
-    if (ViewManager::Instance().IsActiveView(View::OverlayLoadingView)) ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+    OverlayLoadingView::CloseIfOpen();
 }
 
 }  // namespace

@@ -12,7 +12,7 @@ REFLECT(GameDialogParameters, message, title, cost, closeButtonEnabled, coinIcon
         alignment, acceptButtonString, shouldDismissOnButtonClicked, viewId)
 
 GameDialog::GameDialog(std::string message) : message(std::move(message)) {
-    if (ViewManager::Instance().IsActiveView(View::OverlayLoadingView)) ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+    OverlayLoadingView::CloseIfOpen();
 }
 
 GameDialog::GameDialog(int32_t viewId, AcceptCallback acceptButtonCallback) : GameDialog() {

@@ -56,7 +56,7 @@ CardCeremony* CeremonyView::PutOnStage(const CeremonyRequest& request) {
 }
 
 void CeremonyView::Close() {
-    if (removeOverlayOnClose) ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+    if (removeOverlayOnClose) OverlayLoadingView::CloseIfOpen();
     BaseView::Close();
 }
 

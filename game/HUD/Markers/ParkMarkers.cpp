@@ -21,8 +21,9 @@ void ParkMarkers::Show() {
 }
 
 void ParkMarkers::Hide() {
+    ViewManager& views = ViewManager::Instance();
     for (const int32_t view : {View::ParkEntitiesIconMarkersView, View::ThoughtBubblesView, View::LandmarksIconMarkersView})
-        ViewManager::Instance().RemoveView(view);
+        if (views.IsActiveView(view) || views.IsWaitingView(view)) views.RemoveView(view);
 }
 
 }  // namespace Kelvane::Orvo

@@ -201,7 +201,7 @@ void SignInNetworks::Begin(engine::Task<> change) {
 engine::Task<> SignInNetworks::Cover(engine::Task<> change) {
     ViewManager::Instance().AddView(View::OverlayLoadingView);
     co_await change;
-    if (ViewManager::Instance().IsActiveView(View::OverlayLoadingView)) ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+    OverlayLoadingView::CloseIfOpen();
     isBusy = false;
     onChanged();
 }
