@@ -36,7 +36,7 @@ void CardCostUI::Initialize(const CardUI& card, bool isOpeningCard) {
                          static_cast<uint64_t>(LandmarkDatabase::GetHeliportCardHeartCost(card.Entity()->cardRarity)));
     if (state == ParkState::HeliportLandmarkMode || state == ParkState::FairLandmarkMode || !HasCost(card, isOpeningCard))
         return HideCost();
-    if (card.inBuildMenu && BuildMenuSelection::Instance().filterUpgrade)
+    if (card.inBuildMenu && BuildMenuSelection::HasInstance() && BuildMenuSelection::Instance().filterUpgrade)
         return ShowPrice(Wallet::GetParkCurrency(), card.Entity()->GetCostToMerge());
     if (card.AmountInBox() == 0 || isOpeningCard) return ShowPrice(Wallet::GetParkCurrency(), card.GetPlacingCost(isOpeningCard));
     SetShown(costGroup, false);

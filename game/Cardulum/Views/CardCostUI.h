@@ -14,7 +14,8 @@ namespace Kelvane::Orvo {
 class CardUI;
 enum class CurrencyTypeEnum : int32_t;
 
-// What a card costs to build, how many of it wait in the box, or among the upgrades of the build menu what the upgrade costs. It stands on the same object as the card, which refreshes it.
+// What a card costs to build, or how many of it wait in the box; among the upgrades of the build menu, what its upgrade costs. It stands on
+// the same object as the card, which refreshes it.
 class CardCostUI final : public engine::Component {
 public:
     REFLECTED;

@@ -69,9 +69,10 @@ void InfoPanel::ShowUpgrade() {
     SetShown(cardButton, hasLevel && !canUpgrade);
     if (!hasLevel || canUpgrade) return;
     const BaseCardData& card = *currentCard->entityData;
-    const bool isPaidAlone = SystemManager::IsPlayingWaterPark(), isBest = currentCard->IsMaxLevel();
-    const uint64_t present = isPaidAlone ? Wallet::Instance()->GetFameCurrency() : static_cast<uint64_t>(std::max(0, currentCard->amount));
-    const uint64_t needed = isPaidAlone ? card.GetCostToMerge() : static_cast<uint64_t>(std::max(1, card.GetAmountToMerge()));
+    const bool takesFameAlone = SystemManager::IsPlayingWaterPark(), isBest = currentCard->IsMaxLevel();
+    const uint64_t present =
+        takesFameAlone ? Wallet::Instance()->GetFameCurrency() : static_cast<uint64_t>(std::max(0, currentCard->amount));
+    const uint64_t needed = takesFameAlone ? card.GetCostToMerge() : static_cast<uint64_t>(std::max(1, card.GetAmountToMerge()));
     const Localization& texts = *Localization::Instance();
     SetText(cardProgressText, isBest ? Localized("view__card__max_level")
                                      : texts.StringFormatGameCurrency(present) + " / " + texts.StringFormatGameCurrency(needed));

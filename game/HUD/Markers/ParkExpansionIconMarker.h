@@ -36,6 +36,7 @@ public:
     void UI_BuyWithTicketButton();
 
 private:
+    void OnEnabled() override { UpdatePosition(); }  // else it would be seen in the middle of the screen for a frame
     void OnDestroyed() override;
     int FrameOrder() const override { return 30; }  // behind the camera
     void OnLateUpdate() override;
