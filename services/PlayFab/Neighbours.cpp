@@ -177,11 +177,12 @@ void Welcome(Neighbour& me) {
     if (player.empty()) return;
     Run(me.caller, "AddFriendRequest", engine::JsonMap{{"friendId", player}, {"requestLimit", 50}, {"requestTimeOut", 7 * 24 * 3'600'000}});
 }
+// Who has not opened the last one yet gets no other: after a long absence there would be hundreds.
 void SendGift(Neighbour& me) {
     const auto friends = me.List(
-        "SELECT friend FROM friends JOIN players ON id=friend WHERE player=? AND friend NOT IN (SELECT player FROM neighbours) ORDER BY "
-        "name",
-        {me.caller.player});
+        "SELECT friend FROM friends JOIN players ON id=friend WHERE player=? AND friend NOT IN (SELECT player FROM neighbours)"
+        " AND friend NOT IN (SELECT player FROM items WHERE annotation=? AND uses>0) ORDER BY name",
+        {me.caller.player, me.caller.player});
     if (friends.empty()) return;
     const std::string& target = friends[static_cast<size_t>(me.random.Range(0, static_cast<int32_t>(friends.size())))];
     Run(me.caller, "GiftCardPack", engine::JsonMap{{"TargetPlayerID", target}});

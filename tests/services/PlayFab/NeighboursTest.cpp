@@ -48,6 +48,11 @@ TEST_F(NeighboursTest, LiveTheSameLifeHoweverOftenSomebodyLooks) {
     EXPECT_EQ(PlayAlone(4, 24), life);
 }
 
+TEST_F(NeighboursTest, SendAnotherGiftOnceTheLastIsOpened) {
+    const auto life = PlayAlone(12, 1);
+    EXPECT_LE(life.at("gifts"), life.at("friends"));
+}
+
 // What the park of MonthTest's greedy player is worth by the day. Whoever looks at a leaderboard finds somebody to overtake, and somebody behind.
 TEST_F(NeighboursTest, StandNearAPlayerForAMonth) {
     constexpr struct {
