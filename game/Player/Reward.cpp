@@ -287,6 +287,10 @@ static int32_t GiveExperience(int32_t xp, int32_t level) {
     return xp + std::max(0, missing);
 }
 
+static bool IsSeasonPass(const std::shared_ptr<CardPack>& pack) {
+    return std::ranges::any_of(pack->cards, [](const Card& card) { return card.entityData->cardType == CardTypeEnum::SeasonPass; });
+}
+
 void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) const {
     Wallet& wallet = *Wallet::Instance();
     MainHUDView* const hud = from ? MainHUDView::Instance() : nullptr;
@@ -298,7 +302,7 @@ void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) cons
         if (flies) hud->StartCurrencyCelebration({{currency, *from, before}});
     }
     if (!skins.empty()) Account::Instance()->AddScenarioCardsToGive(skins);
-    const auto packs = OpenCards(*this);
+    auto packs = OpenCards(*this);
     if (isPaid) BoughtCards::Note(packs);
     for (const std::string& name : shopPacks) Shop::NotePackGiven(name);
     if (xp > 0 && hud && CelebrationFXManager::HasInstance())
@@ -309,13 +313,19 @@ void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) cons
     // From here on all is only shown.
     if (origin == RewardOrigin::OwnScreen) return;
     const bool isFromWebStore = origin == RewardOrigin::WebPurchase;
-    if (from || (money.empty() && experience == 0)) {
+    const auto pass = std::ranges::find_if(packs, &IsSeasonPass);
+    if (from || (money.empty() && experience == 0 && pass == packs.end())) {
         for (const auto& pack : packs)
             CardInventory::StartOpenPackCeremony(pack, {.answersTouch = origin == RewardOrigin::Purchase || (from && pack == packs.front()),
                                                         .isFromWebStore = isFromWebStore});
         return;
     }
-    const RecapCeremonyParameters received{.packs = packs, .money = money, .xp = experience, .isFromWebStore = isFromWebStore};
+    RecapCeremonyParameters received{.money = money, .xp = experience, .isFromWebStore = isFromWebStore};
+    if (pass != packs.end()) {
+        received.seasonPass = (*pass)->Row().identificationName;
+        packs.erase(pass);
+    }
+    received.packs = std::move(packs);
     if (origin == RewardOrigin::Reward)
         EventSystem::Dispatch<UIEvent::RewardRecapStarted>(received);
     else if (origin == RewardOrigin::Gift)
