@@ -275,6 +275,32 @@ static std::vector<std::shared_ptr<CardPack>> OpenCards(const Reward& reward) {
     return packs;
 }
 
+// What many friends send is shown as one pack of each kind: nobody likes to open the twelfth in a row.
+static void ShowTogether(std::vector<std::shared_ptr<CardPack>>& opened) {
+    std::vector<std::shared_ptr<CardPack>> kinds;
+    for (const auto& pack : opened) {
+        const auto same = std::ranges::find_if(kinds, [&](const auto& other) { return &other->Row() == &pack->Row(); });
+        if (same == kinds.end()) {
+            kinds.push_back(pack);
+            continue;
+        }
+        CardPack& all = **same;
+        for (const Card& card : pack->cards) {
+            const auto known = std::ranges::find(all.cards, card.entityData, &Card::entityData);
+            if (known == all.cards.end()) {
+                all.cards.push_back(card);
+                continue;
+            }
+            known->amount += card.amount;
+            known->remainingAmount += card.remainingAmount;
+            known->convertedCoins += card.convertedCoins;
+        }
+        all.totalCards += pack->totalCards;
+        all.totalConvertedCoins += pack->totalConvertedCoins;
+    }
+    opened = std::move(kinds);
+}
+
 // A new level brings rewards and a celebration of its own. Answers what the player has received in all.
 static int32_t GiveExperience(int32_t xp, int32_t level) {
     if (xp <= 0 && level <= 0) return 0;
@@ -312,6 +338,7 @@ void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) cons
 
     // From here on all is only shown.
     if (origin == RewardOrigin::OwnScreen) return;
+    if (origin == RewardOrigin::Gift) ShowTogether(packs);
     const bool isFromWebStore = origin == RewardOrigin::WebPurchase;
     const auto pass = std::ranges::find_if(packs, &IsSeasonPass);
     if (from || (money.empty() && experience == 0 && pass == packs.end())) {

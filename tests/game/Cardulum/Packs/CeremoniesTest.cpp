@@ -3,6 +3,7 @@
 
 #include <functional>
 #include <map>
+#include <numeric>
 
 #include "engine/animation/Animator.h"
 #include "engine/resources/Assets.h"
@@ -10,6 +11,7 @@
 #include "engine/scene/SceneWorld.h"
 #include "engine/sound/SoundMixer.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -194,6 +196,25 @@ TEST_F(CeremoniesTest, ARecapShowsWhatCameAndThenThePackInIt) {
     Pass(2.5);
     Picture("RecapOfCoins");
     PassCelebrations();
+}
+
+// A grown player has a dozen friends, each morning.
+TEST_F(CeremoniesTest, WhatManyFriendsSendIsOpenedAsOnePack) {
+    Open();
+    const auto countCards = [] {
+        const Copies copies = Owned();
+        return std::transform_reduce(copies.begin(), copies.end(), 0, std::plus(), [](const auto& card) { return card.second; });
+    };
+    const int32_t before = countCards();
+    Reward reward;
+    reward.AddCardPacks("Pack_Friend", 12);
+    reward.Give(RewardOrigin::Gift);
+    ASSERT_TRUE(PassUntilShown());
+    Pass(1);
+    std::string texts;
+    for (const auto* const label : engine::SceneWorld::Get().FindAll<engine::Label>()) texts += label->GetText() + "\n";
+    EXPECT_NE(texts.find("\n" + std::to_string(countCards() - before) + " cards\n"), std::string::npos) << texts;
+    EXPECT_FALSE(CardCeremonies::Instance().IsPackNext());
 }
 
 // ---- Cards that are neither bought nor drawn
