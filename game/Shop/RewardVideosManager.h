@@ -26,7 +26,7 @@ private:
     engine::Task<> AskAnew();
     void LoadVideo();
     engine::Task<> LoadLater();  // advertisers often have none for a moment
-    struct Course {  // of a video that was asked for
+    struct Course {              // of a video that was asked for
         bool hasBegun = false, wasSeen = false, isOver = false, hasFailed = false;
     };
     std::shared_ptr<const Course> Begin(RewardVideoType videoType);

@@ -72,9 +72,8 @@ class EngagementRewardsTest : public EditorTest {};
 TEST_F(EngagementRewardsTest, WaitUntilThePlayerHasThemAndComeOnce) {
     OpenPark();
     const auto isOffered = [] { return IsOpen(View::GameDialogView); };
-    EngagementRewardSystem::Instance()->AddRewardRequest({.amount = 7,
-                                                          .rewardType = RewardEnum::Ticket,
-                                                          .popupValue = R"({"title":"For you","acceptButtonString":"Thanks"})"});
+    EngagementRewardSystem::Instance()->AddRewardRequest(
+        {.amount = 7, .rewardType = RewardEnum::Ticket, .popupValue = R"({"title":"For you","acceptButtonString":"Thanks"})"});
     ASSERT_TRUE(PassUntil(isOffered, 30));
     GoToHub();
     OpenFromHub();
