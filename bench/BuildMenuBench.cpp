@@ -19,9 +19,6 @@
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
 
-extern const char ORVO_ASSETS[];
-extern const char ORVO_FONTS[];
-
 using namespace Kelvane::Orvo;
 
 namespace {

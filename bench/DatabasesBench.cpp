@@ -16,8 +16,6 @@
 #include "game/Player/PlayerLevel.h"
 
 using namespace Kelvane::Orvo;
-extern const char ORVO_ASSETS[];
-
 namespace {
 
 // Has the tables read from their files, once, and notes which ones were asked for.

@@ -19,9 +19,6 @@
 #include "game/Park/World/World.h"
 #include "services/EmbeddedServices.h"
 
-extern const char ORVO_ASSETS[];
-extern const char ORVO_FONTS[];
-
 namespace Kelvane::Orvo {
 namespace {
 

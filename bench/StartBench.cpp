@@ -10,9 +10,6 @@
 #include "game/ViewManager/ViewManager.h"
 #include "services/EmbeddedServices.h"
 
-extern const char ORVO_ASSETS[];
-extern const char ORVO_FONTS[];
-
 namespace Kelvane::Orvo {
 
 // From the start of the process to the first park, for a new player, in seconds of processor time.

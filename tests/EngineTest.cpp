@@ -7,9 +7,6 @@
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
 
-extern const char ORVO_ASSETS[];
-extern const char ORVO_FONTS[];
-
 void EngineTest::Start(engine::TestHost::Options options) {
     End();
     engine::SetLogSink([this](engine::LogLevel level, std::string_view text) { Hear(level, text); });

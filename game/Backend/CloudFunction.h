@@ -3,10 +3,13 @@
 #include <string>
 
 #include "engine/core/Reply.h"
+#include "engine/records/Json.h"
 #include "engine/records/Reflect.h"
 #include "game/Backend/CloudScriptRevision.h"
 
 namespace Kelvane::Orvo {
+
+enum class OnlineCall : int32_t;
 
 // Calls one of the functions that run at the hosted backend, with the fields of a record as its arguments:
 //
@@ -24,6 +27,9 @@ public:
                      int32_t revision = CloudScriptRevision::SocialPlatformRevision()) {
         Call(name, engine::WriteRecord(arguments), std::move(answer), revision);
     }
+    // The operators hear how this one went, also if who asked has gone.
+    static void CallAndReport(OnlineCall kind, const std::string& name, const engine::JsonMap& arguments, Answer answer,
+                              int32_t revision = CloudScriptRevision::SocialPlatformRevision());
 };
 
 }  // namespace Kelvane::Orvo

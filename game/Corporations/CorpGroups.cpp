@@ -69,18 +69,16 @@ services::EntityKey Player(const std::string& id) { return {id, "title_player_ac
 
 // Some questions are answered by functions, in JSON that `read` takes apart; it answers false for what it does not understand.
 template <class Success, class Read>
-void Call(OnlineCall kind, const char* function, engine::JsonMap arguments, const CorpReply<Success>& reply, Read read,
+void Call(OnlineCall kind, const char* function, const engine::JsonMap& arguments, const CorpReply<Success>& reply, Read read,
           int32_t revision = CloudScriptRevision::SocialPlatformRevision()) {
     SocialPlatformsManager* const player = SocialPlatformsManager::Instance();
-    const auto failed = [=](const std::string& reason) {
-        AnalyticsEvent::PlayfabCallFailure(kind, nullptr, engine::ToText(kind) + " failed\n\t" + reason);
+    const auto answered = [=](const std::string& json) {
+        if (read(json)) return;
+        AnalyticsEvent::PlayfabCallFailure(kind, nullptr, engine::ToText(kind) + " answered " + json);
         reply.Fail(CorpRefusal::NoAnswer);
     };
-    const auto answered = [=](const std::string& json) {
-        if (!read(json)) return failed("it answered " + json);
-        AnalyticsWrapper::SendOnlineResponse(kind, true, engine::ToText(kind) + " succeeded");
-    };
-    CloudFunction::Call(function, engine::WriteJson(std::move(arguments)), {{player, answered}, {player, failed}}, revision);
+    const auto failed = [reply](const std::string&) { reply.Fail(CorpRefusal::NoAnswer); };
+    CloudFunction::CallAndReport(kind, function, arguments, {{player, answered}, {player, failed}}, revision);
 }
 
 template <class Row>

@@ -33,7 +33,7 @@ void DailyLoginInfoView::Open() {
 }
 
 // It shows itself with the first park of each day.
-static const bool gift = ParkArrival::Add(ArrivalTurn::DailyGift, [] {
+static const bool gift = ParkArrival::Add(ArrivalTurn::DailyGift, Parks::Main, [] {
     if (!DailyLoginManager::Instance()->TakeGiftNews()) return false;
     ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::DailyLoginInfoView});
     return true;

@@ -84,8 +84,8 @@ bool DynamicPopupSystem::ShowFor(const Event& gameEvent) {
     return isShown;
 }
 
-static const bool news =
-    ParkArrival::Add(ArrivalTurn::DynamicPopup, [] { return DynamicPopupSystem::Instance()->ShowFor(GameStateEvent::ParkEntered); });
+static const bool news = ParkArrival::Add(ArrivalTurn::DynamicPopup, Parks::Played,
+                                          [] { return DynamicPopupSystem::Instance()->ShowFor(GameStateEvent::ParkEntered); });
 
 // An offer comes only while the shop has its pack.
 static bool IsOfferOpen(const DynamicPopupData& popup) {

@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <deque>
 #include <memory>
 #include <optional>
 #include <string>
@@ -10,8 +9,10 @@
 #include "engine/core/Data.h"
 #include "engine/core/Task.h"
 #include "engine/records/Reflect.h"
+#include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/Player/Reward.h"
+#include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {
 
@@ -27,30 +28,49 @@ struct RewardRequest {
     std::string popupValue;  // the JSON text of the dialog in which the player accepts it; empty: it comes by itself
 
     Reward GetReward() const;
+    bool operator==(const RewardRequest&) const = default;
 };
 struct RewardRequests {
     REFLECTED;
     std::vector<RewardRequest> requests;
 };
 
-// Pays the rewards that the engagement service gives in a park of the player, one after the other, each when it is its turn.
-class EngagementRewardSystem final : public engine::Object, public Manager<EngagementRewardSystem, Lifetime::Login> {
+class EngagementRewardSystem;
+
+// What the player has not got yet.
+struct EngagementRewardsSaveData final : SaveData<Whose::Player, EngagementRewardSystem, EngagementRewardsSaveData> {
+    REFLECTED;
+    std::vector<RewardRequest> requests;
+
+    std::string SAVE_PATH() const override { return "EngagementRewards.gd"; }
+    EngagementRewardsSaveData& CompileSaveData(EngagementRewardSystem& system);
+};
+
+// Pays the rewards that the engagement service gives in the main park, one after the other, each when it is its turn. One with a dialog is asked
+// about at each visit until the player accepts it.
+class EngagementRewardSystem final : public engine::Object, public Manager<EngagementRewardSystem, Lifetime::Login>, public IEventObserver {
 public:
     explicit EngagementRewardSystem(engine::Ref<ModalPanelsManager> modalPanelsManager);
+    void Load();
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // ParkEntered
 
     // None, with an error line, when any part of the text does not fit.
     static std::optional<RewardRequests> TryGetRewardRequestListFromJson(std::string_view json);
     void AddRewardRequests(const RewardRequests& rewardRequests);
     void AddRewardRequest(const RewardRequest& rewardRequest);
 
-    void ClaimReward(const engine::Data& data, GameDialogView* gameDialogView);  // data: RewardRequest
+    void ClaimReward(const engine::Data& data, GameDialogView* gameDialogView);  // data: RewardRequest, one of those that wait
 
 private:
+    friend EngagementRewardsSaveData;
+    void PayWaiting();
     engine::Task<> PayAll();
     void PushRewardDialog(const RewardRequest& request);
+    void Pay(const RewardRequest& request);
 
     engine::Ref<ModalPanelsManager> modalPanelsManager;
-    std::deque<RewardRequest> rewardQueue;
+    std::vector<RewardRequest> waiting;
+    size_t askedCount = 0;  // the first of them, since the park was entered
     engine::TaskHandle paying;
 };
 

@@ -14,7 +14,9 @@ const bool made = StartUp::Add(LoadingStepId::InitializeOnlineConnectionDependen
     const auto engagements = EngagementHandler::Create();
     engagements->SetParameterOverrideSystem(EngagementParameterOverrideSystem::Instance());
     engagements->SetPopupSystem(EngagementPopupSystem::Create(ModalPanelsManager::Instance()));
-    engagements->SetRewardSystem(EngagementRewardSystem::Create(ModalPanelsManager::Instance()));
+    const auto rewards = EngagementRewardSystem::Create(ModalPanelsManager::Instance());
+    rewards->Load();
+    engagements->SetRewardSystem(rewards);
 });
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "game/Engagement/ParkArrival.h"
 
+#include <algorithm>
 #include <map>
 
 #include "engine/app/Engine.h"
@@ -36,13 +37,17 @@ static const bool made = ParkStartUp::Add(
         InventoryDelivery::Instance()->Dispose();
     });
 
-static std::map<ArrivalTurn, ParkArrival::Tell>& Turns() {
-    static std::map<ArrivalTurn, ParkArrival::Tell> turns;
-    return turns;
+struct Speaker {
+    Parks parks;
+    ParkArrival::Tell tell;
+};
+static std::map<ArrivalTurn, Speaker>& Speakers() {
+    static std::map<ArrivalTurn, Speaker> speakers;
+    return speakers;
 }
 
-bool ParkArrival::Add(ArrivalTurn turn, Tell tell) {
-    if (Turns().emplace(turn, tell).second) return true;
+bool ParkArrival::Add(ArrivalTurn turn, Parks parks, Tell tell) {
+    if (Speakers().emplace(turn, Speaker{parks, tell}).second) return true;
     std::fprintf(stderr, "Two want to speak at turn %d of a park's arrival\n", static_cast<int>(turn));
     std::abort();
 }
@@ -68,15 +73,19 @@ engine::Task<> ParkArrival::UntilQuiet() {
     }
 }
 
+static bool HasSpeaker(ArrivalTurn first, ArrivalTurn last) {
+    const auto isHere = [&](const auto& one) { return one.first >= first && one.first <= last && SystemManager::IsIn(one.second.parks); };
+    return std::ranges::any_of(Speakers(), isHere);
+}
 static bool TellFirst(ArrivalTurn first, ArrivalTurn last) {
     constexpr const char* LAST_NEWS = "ArrivalNews";  // a setting of this device: when they came
     engine::Preferences& settings = engine::Engine::Get().GetPreferences();
     const engine::DateTime now = TimeManager::Instance().GetDateTime();
     const auto before = JsonUtilityX::String2DateTime(settings.GetText(LAST_NEWS));
     const bool hasNews = before && *before <= now && now - *before < engine::TimeSpan::FromHours(1);
-    for (const auto& [turn, tell] : Turns()) {
+    for (const auto& [turn, speaker] : Speakers()) {
         const bool isNews = turn == ArrivalTurn::DynamicPopup || turn == ArrivalTurn::Announcement;
-        if (turn < first || turn > last || (isNews && hasNews) || !tell()) continue;
+        if (turn < first || turn > last || (isNews && hasNews) || !SystemManager::IsIn(speaker.parks) || !speaker.tell()) continue;
         if (isNews) settings.SetText(LAST_NEWS, JsonUtilityX::DateTime2String(now));
         return true;
     }
@@ -102,7 +111,7 @@ engine::Task<> ParkArrival::Greet() {
                                                                 {ArrivalTurn::ScenarioSkins, ArrivalTurn::ScenarioSkins}};
     for (const auto& [first, last] : MESSAGES) {
         if (told >= MOST_MESSAGES) co_return;
-        if (!isMainPark && (first == ArrivalTurn::DailyGift || first == ArrivalTurn::ScenarioSkins)) continue;
+        if (!HasSpeaker(first, last)) continue;
         auto quiet = UntilQuiet();
         co_await quiet;
         told += TellFirst(first, last);
@@ -111,7 +120,7 @@ engine::Task<> ParkArrival::Greet() {
 
 // ---- What this folder has to tell itself
 
-static const bool interruptedEdit = ParkArrival::Add(ArrivalTurn::InterruptedEdit, [] {
+static const bool interruptedEdit = ParkArrival::Add(ArrivalTurn::InterruptedEdit, Parks::Played, [] {
     if (!Account::Instance()->GetRecord().isParkStateParkEditorMode) return false;
     Account::Instance()->Set(&AccountSaveData::isParkStateParkEditorMode, false);
     BrisellaMessagePopupView::Open({.showCloseButton = false,
@@ -120,9 +129,9 @@ static const bool interruptedEdit = ParkArrival::Add(ArrivalTurn::InterruptedEdi
     return true;
 });
 
-static const bool announcements = ParkArrival::Add(ArrivalTurn::Announcement, &Announcements::ShowFirst);
+static const bool announcements = ParkArrival::Add(ArrivalTurn::Announcement, Parks::Played, &Announcements::ShowFirst);
 
-static const bool scenarioSkins = ParkArrival::Add(ArrivalTurn::ScenarioSkins, [] {
+static const bool scenarioSkins = ParkArrival::Add(ArrivalTurn::ScenarioSkins, Parks::Main, [] {
     const auto skins = static_cast<int32_t>(Account::Instance()->GetRecord().scenarioCardsToGive.size());
     if (skins == 0) return false;
     CardInventory::Instance()->GiveSkinCards();  // theirs before they read of it; the ceremony waits for the message

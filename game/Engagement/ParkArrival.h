@@ -3,6 +3,7 @@
 
 #include "engine/core/Task.h"
 #include "game/Core/Events/IEventObserver.h"
+#include "game/Core/Start/GameStatusEnum.h"
 #include "game/Core/Start/Manager.h"
 
 namespace Kelvane::Orvo {
@@ -25,12 +26,12 @@ enum class ArrivalTurn : int32_t {
 // waits for them (InventoryDelivery), then who has a turn. A message comes at once, or when the one before has closed; who has begun something by
 // then is left alone until they rest. What was not said waits for the next entry. Who has something to tell enters it from its own source:
 //
-//     static const bool news = ParkArrival::Add(ArrivalTurn::TitleNews, [] { return HasNews() && ShowNews(); });
+//     static const bool news = ParkArrival::Add(ArrivalTurn::TitleNews, Parks::Main, [] { return HasNews() && ShowNews(); });
 class ParkArrival final : public engine::Object, public Manager<ParkArrival, Lifetime::Park>, public IEventObserver {
 public:
     // Asks for its screen through the queue of pop-ups and answers true, or has nothing to tell now.
     using Tell = bool (*)();
-    static bool Add(ArrivalTurn turn, Tell tell);  // a second one for the same turn ends the program as it starts
+    static bool Add(ArrivalTurn turn, Parks parks, Tell tell);  // a second one for the same turn ends the program as it starts
 
     ParkArrival();
     void Dispose();

@@ -8,7 +8,6 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/Backend/SocialPlatformsManager.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Engagement/ParkArrival.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
@@ -35,9 +34,9 @@ engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
 
 constexpr int32_t LEVEL_OF_NEWS = 2;
 
-const bool news = ParkArrival::Add(ArrivalTurn::TitleNews, [] {
+const bool news = ParkArrival::Add(ArrivalTurn::TitleNews, Parks::Main, [] {
     const auto& item = SocialPlatformsManager::Instance()->TitleNews;
-    if (!item || !SystemManager::IsIn(Parks::Main) || Account::GetPlayerLevel() < LEVEL_OF_NEWS) return false;
+    if (!item || Account::GetPlayerLevel() < LEVEL_OF_NEWS) return false;
     if (item->NewsId == Stored().GetText(TITLE_NEWS_ID)) return false;
     ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::PlayfabNewsPopupView, .viewParameters = *item});
     return true;

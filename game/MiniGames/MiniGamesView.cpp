@@ -112,15 +112,24 @@ engine::Task<> MiniGamesView::RunClock() {
     SetText(timeText, "0");
 }
 
-engine::Task<> MiniGamesView::OfferDouble(MiniGamesManager::Result won) {
+// Who has seen the video is paid, also when it began late and this screen has gone.
+static engine::Task<> Double(MiniGamesManager::Result won, engine::Callback<> onPaid) {
     auto offer = DoubleRewardAdView::Ask({.videoType = RewardVideoType::Minigames,
                                           .picture = won.isForEvent ? "UI/Pictures/Teddy" : "UI/Pictures/CoinPile",
                                           .details = {{"isInChallenge", won.isForEvent}}});
     if (!co_await offer) co_return;
+    co_await engine::Until(&MiniGamesManager::HasInstance);  // the park may have closed meanwhile
     MiniGamesManager::Instance()->GiveAgain(won);
-    result->ShowDoubled();
+    onPaid();
+}
+engine::Task<> MiniGamesView::OfferDouble(MiniGamesManager::Result won) {
+    const auto showDoubled = [this] {
+        isDoubled = true;
+        result->ShowDoubled();
+    };
     hasTapped = false;
-    co_await engine::Until([this] { return hasTapped; });
+    const engine::TaskHandle offer = engine::StartTask(Double(std::move(won), {this, showDoubled}));
+    co_await engine::Until([this, &offer] { return hasTapped || (!isDoubled && !offer.IsRunning()); });
 }
 
 void MiniGamesView::TakeOverScreen() {

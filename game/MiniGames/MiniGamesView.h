@@ -51,7 +51,7 @@ private:
     engine::Ref<MiniGame> running;
     engine::Ref<engine::Camera> parkCamera;
     std::optional<CeremonyLock> counters;  // stand still until the reward flies
-    bool hasTapped = false;
+    bool hasTapped = false, isDoubled = false;
 };
 
 VIEW_ID(MiniGamesView)

@@ -55,8 +55,8 @@ private:
     void ArmTimer();  // to the next end, or to where double rewards begin or end
     Reward GetReward(const Mission& mission, bool isDoubled) const;
 
-    // ---- Choosing (MissionManagerChoice.cpp). No two missions ask for the same, nor a new one for what the one before it did. Rows come like
-    // cards from a deck: one comes again when all others that fit have been there.
+    // ---- Choosing. No two missions ask for the same, nor a new one for what the one before it did. Rows come like cards from a deck: one comes
+    // again when all others that fit have been there.
     bool GenerateMission(size_t position);                                            // false: nothing fits, and the slot stays as it is
     std::shared_ptr<const MissionTable> GetNextTutorialRow(const Mission* previous);  // or none
     bool IsValid(const MissionTable& row, const Mission* previous) const;

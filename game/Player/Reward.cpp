@@ -313,6 +313,10 @@ static int32_t GiveExperience(int32_t xp, int32_t level) {
     return xp + std::max(0, missing);
 }
 
+static bool IsSeasonPass(const std::shared_ptr<CardPack>& pack) {
+    return std::ranges::any_of(pack->cards, [](const Card& card) { return card.entityData->cardType == CardTypeEnum::SeasonPass; });
+}
+
 void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) const {
     Wallet& wallet = *Wallet::Instance();
     MainHUDView* const hud = from ? MainHUDView::Instance() : nullptr;
@@ -336,13 +340,19 @@ void Reward::Give(RewardOrigin origin, std::optional<engine::Vector3> from) cons
     if (origin == RewardOrigin::OwnScreen) return;
     if (origin == RewardOrigin::Gift) ShowTogether(packs);
     const bool isFromWebStore = origin == RewardOrigin::WebPurchase;
-    if (from || (money.empty() && experience == 0)) {
+    const auto pass = std::ranges::find_if(packs, &IsSeasonPass);
+    if (from || (money.empty() && experience == 0 && pass == packs.end())) {
         for (const auto& pack : packs)
             CardInventory::StartOpenPackCeremony(pack, {.answersTouch = origin == RewardOrigin::Purchase || (from && pack == packs.front()),
                                                         .isFromWebStore = isFromWebStore});
         return;
     }
-    const RecapCeremonyParameters received{.packs = packs, .money = money, .xp = experience, .isFromWebStore = isFromWebStore};
+    RecapCeremonyParameters received{.money = money, .xp = experience, .isFromWebStore = isFromWebStore};
+    if (pass != packs.end()) {
+        received.seasonPass = (*pass)->Row().identificationName;
+        packs.erase(pass);
+    }
+    received.packs = std::move(packs);
     if (origin == RewardOrigin::Reward)
         EventSystem::Dispatch<UIEvent::RewardRecapStarted>(received);
     else if (origin == RewardOrigin::Gift)

@@ -380,7 +380,7 @@ void ScenarioManager::OpenScenarioSummaryPopup() {
     dialog->Show(View::ScenarioSummaryPopupView);
 }
 
-static const bool summary = ParkArrival::Add(ArrivalTurn::ScenarioSummary, [] {
+static const bool summary = ParkArrival::Add(ArrivalTurn::ScenarioSummary, Parks::Scenario, [] {
     const auto scenario = ScenarioManager::GetPlayedScenario();
     if (!scenario || !std::exchange(scenario->isNew, false)) return false;
     ScenarioManager::OpenScenarioSummaryPopup();

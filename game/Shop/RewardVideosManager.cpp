@@ -93,27 +93,40 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std
         return false;
     };
     if (!CanPlayVideos() || *isShowing) co_return tellThatThereIsNone();
-    std::optional<bool> wasSeen;  // none: it did not come
-    {
-        const Showing showing;
-        auto play = Play(videoType);
-        wasSeen = co_await play;
-    }
-    if (!wasSeen) co_return tellThatThereIsNone();
-    // The game may be loading again, after a long absence: what the reward goes to comes with it.
-    co_await engine::Until([] { return !SocialPlatformsManager::Instance()->IsInLoadingScreen; });
-    co_return *wasSeen;
-}
-
-engine::Task<std::optional<bool>> RewardVideosManager::Play(RewardVideoType videoType) {
+    std::optional<Showing> showing(std::in_place);
     co_await engine::Until([] { return ConnectionManager::StartCheckForInternetConnection(""); });
     co_await engine::Until([] { return ConnectionManager::CheckingDone(); });
     std::string reason;
-    if (!ConnectionManager::GetLastInternetConnectionCheckResult(reason) || !CanPlayVideos()) co_return std::nullopt;
+    if (!ConnectionManager::GetLastInternetConnectionCheckResult(reason) || !CanPlayVideos()) {
+        showing.reset();
+        co_return tellThatThereIsNone();
+    }
 
-    struct Course {
-        bool hasBegun = false, wasSeen = false, isOver = false, hasFailed = false;
-    };
+    const std::shared_ptr<const Course> course = Begin(videoType);
+    const double latest = engine::Clock::UnscaledTime() + LONGEST_WAIT;
+    const auto hasAnswered = [&course] { return course->hasBegun || course->isOver; };
+    co_await engine::Until([hasAnswered, latest] { return hasAnswered() || engine::Clock::UnscaledTime() > latest; });
+    const bool isLate = !hasAnswered();
+    if (isLate) {  // the player goes on, and is paid all the same if it comes
+        showing.reset();
+        ReportError(videoType);
+        tellThatThereIsNone();
+        co_await engine::Until(hasAnswered);
+        showing.emplace();
+    }
+    co_await engine::Until([&course] { return course->isOver; });
+    showing.reset();
+    if (course->hasFailed) {
+        if (isLate) co_return false;  // as the player has read
+        ReportError(videoType);
+        co_return tellThatThereIsNone();
+    }
+    // The game may be loading again, after a long absence: what the reward goes to comes with it.
+    co_await engine::Until([] { return !SocialPlatformsManager::Instance()->IsInLoadingScreen; });
+    co_return course->wasSeen;
+}
+
+std::shared_ptr<const RewardVideosManager::Course> RewardVideosManager::Begin(RewardVideoType videoType) {
     const auto course = std::make_shared<Course>();
     MemoryCleaner::CleanMemory();
     const auto told = [this, course, videoType](RewardedVideos::Event event) {
@@ -126,16 +139,15 @@ engine::Task<std::optional<bool>> RewardVideosManager::Play(RewardVideoType vide
         if (event == RewardedVideos::Event::Closed) EventSystem::Dispatch<UIEvent::VideoAdPlacementExited>();
     };
     RewardedVideos::Instance().Show(PLACEMENT, {this, told});
-    const double latest = engine::Clock::UnscaledTime() + LONGEST_WAIT;
-    co_await engine::Until([&course, latest] { return course->isOver || (!course->hasBegun && engine::Clock::UnscaledTime() > latest); });
-    if (course->isOver && !course->hasFailed) co_return course->wasSeen;
+    return course;
+}
+
+void RewardVideosManager::ReportError(RewardVideoType videoType) const {
     AnalyticsWrapper::SendEvent("videoAdError", {{"videoAdNetworkError", NETWORK},
                                                  {"videoAdFeature", videoType},
                                                  {"videoAdPlayerLevel", Account::GetPlayerLevel()},
                                                  {"videoAdErrorType", "Video Error"}});
-    co_return std::nullopt;
 }
-
 void RewardVideosManager::ReportSeen(RewardVideoType videoType) const {
     const int32_t tickets = videoType == RewardVideoType::Billboard ? LandmarkDatabase::GetTicketBillboardData().ticketGain : 0;
     AnalyticsWrapper::SendEvent("videoAdSeen", {{"videoAdNetwork", NETWORK},

@@ -1,5 +1,5 @@
 #pragma once
-#include <optional>
+#include <memory>
 #include <string>
 
 #include "engine/core/Object.h"
@@ -17,7 +17,8 @@ public:
 
     virtual bool CanPlayVideos() const;  // one is ready
     // Behind the loading overlay, until the player is back. True: it was seen to its end, and the caller gives the reward. When there is
-    // none the player reads the message, a localization key. A video that has not begun within ten seconds counts as none.
+    // none the player reads the message, a localization key. So they do after ten seconds of waiting, and play on: a video that begins only
+    // then counts all the same. One that never does leaves the task waiting, so let nothing else depend on its end.
     virtual engine::Task<bool> ShowVideo(RewardVideoType videoType,
                                          std::string noAdsAvailableLocLine = "tapjoy__out_of_inventory__message");
 
@@ -25,8 +26,12 @@ private:
     engine::Task<> AskAnew();
     void LoadVideo();
     engine::Task<> LoadLater();  // advertisers often have none for a moment
-    engine::Task<std::optional<bool>> Play(RewardVideoType videoType);
+    struct Course {              // of a video that was asked for
+        bool hasBegun = false, wasSeen = false, isOver = false, hasFailed = false;
+    };
+    std::shared_ptr<const Course> Begin(RewardVideoType videoType);
     void ReportSeen(RewardVideoType videoType) const;
+    void ReportError(RewardVideoType videoType) const;
 
     bool isStarted = false, isLoadingVideo = false;
     engine::TaskHandle asking, waiting;

@@ -128,7 +128,7 @@ void ShopOffers::OnNewLevel(int32_t level) {
 
 // ---- What the player is told of offers
 
-static const bool firstDay = ParkArrival::Add(ArrivalTurn::FirstDayOffer, [] {
+static const bool firstDay = ParkArrival::Add(ArrivalTurn::FirstDayOffer, Parks::Played, [] {
     const EngagementHandler* const offers = EngagementHandler::Instance();
     if (!offers || !Shop::HasInstance() || (!offers->IsDayZeroTripleBundleActive && !offers->IsDayZeroAllInOneBundleActive)) return false;
     const auto isOffered = [](const char* id) {

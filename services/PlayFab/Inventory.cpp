@@ -1,6 +1,7 @@
 // The players' inventories, the catalogues, and the gifts that friends send each other.
 #include "services/PlayFab/Inventory.h"
 
+#include "services/PlayFab/Groups.h"
 #include "services/PlayFab/Leaderboards.h"
 
 namespace services {
@@ -55,6 +56,15 @@ ConsumeItemResult ConsumeItem(Caller& caller, const ConsumeItemRequest& r) {
 }
 const Calls calls({{"GetCatalogItems", GetCatalogItems}, {"GetUserInventory", GetUserInventory}, {"ConsumeItem", ConsumeItem}});
 
+// Friends by code or of the social network, and fellow members.
+bool KnowEachOther(Caller& caller, const std::string& other) {
+    if (const std::string group = GroupOf(caller.data, caller.player); !group.empty() && IsMember(caller.data, group, other)) return true;
+    bool areFriends = false;
+    caller.data.Query("SELECT 1 FROM friends WHERE player=? AND friend=?", {caller.player, other},
+                      [&](const Database::Row&) { areFriends = true; });
+    const auto network = Ask<GetFriendsListResult>(caller, "GetFriendsList", GetFriendsListRequest{}).Friends;
+    return areFriends || std::ranges::find(network, other, &FriendInfo::FriendPlayFabId) != network.end();
+}
 engine::Json SendGift(Caller& caller, const engine::Json& arguments, const char* itemId) {
     const std::string target = Text(arguments, "TargetPlayerID");
     if (target == caller.player) RefuseFunction("Nobody sends himself a gift");
@@ -62,7 +72,9 @@ engine::Json SendGift(Caller& caller, const engine::Json& arguments, const char*
     bool isSent = false;
     caller.data.Query("SELECT 1 FROM items WHERE player=? AND annotation=? AND itemId=? AND time>?",
                       {target, caller.player, itemId, (caller.now - SAME_GIFT).Ticks()}, [&](const Database::Row&) { isSent = true; });
-    if (!isSent) Grant(caller, target, itemId, caller.player);
+    if (isSent) return true;
+    if (!KnowEachOther(caller, target)) RefuseFunction("Gifts go to friends and fellow members");
+    Grant(caller, target, itemId, caller.player);
     return true;
 }
 const Functions functions({

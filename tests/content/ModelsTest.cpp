@@ -6,8 +6,6 @@
 
 using namespace engine;
 
-extern const char ORVO_ASSETS[];
-
 static std::optional<std::string> TextOf(const std::string& model) { return Assets::ReadFile("Models/" + model + ".model"); }
 
 // Stops at the first fault of a model.

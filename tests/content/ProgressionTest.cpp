@@ -8,8 +8,6 @@
 
 using engine::Json;
 
-extern const char ORVO_ASSETS[];
-
 // A building that earns money, as its card describes it. The lists have a value for each card level.
 struct Building {
     std::string id;

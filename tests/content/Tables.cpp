@@ -5,8 +5,6 @@
 
 #include "engine/resources/Assets.h"
 
-extern const char ORVO_ASSETS[];
-
 const engine::JsonList& Tables::operator[](const std::string& name) {
     const auto known = tables.find(name);
     if (known != tables.end()) return known->second;

@@ -16,8 +16,6 @@
 
 using engine::Json;
 
-extern const char ORVO_ASSETS[];
-
 // The row types of the tables that their readers ask for by name, each followed by its tables.
 static const char READ_BY_NAME[] = R"(
 BYOCoasterData: ParkEntityCoasterBYO

@@ -2,9 +2,9 @@
 """Writes the tables of all cards, and of what follows from the cards, into assets/. With --check it changes nothing and names the tables
 that differ from what it would write.
 
-balance.py holds the rule behind the numbers, cards.py and waterpark.py the cards themselves, tasks.py the missions, achievements, challenges
-and scenarios, lessons.py the lessons, seasons.py the year, offers.py the shop, news.py what pops up, corporations.py, challengeparks.py and
-games.py what their names say. All other tables are written by hand.
+balance.py holds the rule behind the numbers, cards.py and waterpark.py the cards themselves, tasks.py the missions, achievements,
+challenges and scenarios, lessons.py the lessons, stats.py how stats are shown, seasons.py the year, offers.py the shop, news.py what pops
+up, corporations.py, challengeparks.py and games.py what their names say. All other tables are written by hand.
 """
 import collections
 import json
@@ -22,6 +22,7 @@ import news
 import offers
 import promises
 import seasons
+import stats
 import tasks
 import taught
 import tracks
@@ -554,6 +555,7 @@ def run():
     main.tables["CardPackData"].extend(with_tutorial_packs())
 
     tables = {f"{park.folder}/{name}": rows for park in parks for name, rows in park.tables.items()} | tasks.tables() | lessons.tables()
+    tables |= stats.tables()
     written = seasons.tables() | offers.tables() | news.tables() | corporations.tables() | games.tables()
     tables |= written | {"JSONFiles/ChallengeProgression": list(challengeparks.progression(tables))}
     if faults := fair.faults(tables) + promises.faults(tables, written) + taught.faults(tables):

@@ -34,20 +34,22 @@ void CardInventory::StartUpgradeCardCeremony(std::shared_ptr<OwnedCard> card, en
     request->onClosed = std::move(onClosed);
     CardCeremonies::Instance().RequestCeremony(request);
 }
-void CardInventory::StartTradeCardCeremony(std::shared_ptr<CardPack> pack) {
+static void ShowSingleCard(std::shared_ptr<CardPack> pack, RewardOrigin origin) {
     const auto request = engine::Make<CeremonyRequest>();
     request->kind = CeremonyRequest::Kind::Trade;
     request->pack = std::move(pack);
+    request->origin = origin;
     CardCeremonies::Instance().RequestCeremony(request);
 }
+void CardInventory::StartTradeCardCeremony(std::shared_ptr<CardPack> pack) { ShowSingleCard(std::move(pack), RewardOrigin::Purchase); }
 bool CardInventory::CeremonyLock() { return CardCeremonies::Instance().IsShowing(); }
 
-static void GiveInTrade(const std::string& packId, const std::shared_ptr<BaseCardData>& card, int32_t amount) {
+static std::shared_ptr<CardPack> OpenPackOf(const std::string& packId, const std::shared_ptr<BaseCardData>& card, int32_t amount) {
     const auto pack = engine::Make<CardPack>();
     pack->identificationName = packId;
     pack->AddCard(card, amount);
     pack->OpenPack(false, *CardInventory::Instance());
-    CardInventory::StartTradeCardCeremony(pack);
+    return pack;
 }
 bool CardInventory::GiveCard(const std::string& cardID, int32_t amount) {
     const auto card = CardDatabase::GetCardByIdentificationName(cardID);
@@ -55,7 +57,7 @@ bool CardInventory::GiveCard(const std::string& cardID, int32_t amount) {
         DebugTools::LogError("There is no card \"" + cardID + "\" to give");
         return false;
     }
-    GiveInTrade(cardID, card, amount);
+    ShowSingleCard(OpenPackOf(cardID, card, amount), RewardOrigin::Gift);
     return true;
 }
 
@@ -64,7 +66,7 @@ std::shared_ptr<BaseCardData> CardInventory::DrawTradingFairCard(CardRarityEnum 
         cardRarity, nullptr, nullptr, {.shouldExclude = [](const BaseCardData& card) { return card.excludeFromLandmarks; }});
 }
 void CardInventory::GiveTradingFairCard(const std::shared_ptr<BaseCardData>& card, int32_t amount) {
-    GiveInTrade("tradingFair", card, amount);
+    StartTradeCardCeremony(OpenPackOf("tradingFair", card, amount));
 }
 
 // ---- For what the player has done elsewhere

@@ -25,7 +25,7 @@ struct RecapCeremonyParameters {
     std::vector<std::shared_ptr<CardPack>> packs;
     std::map<CurrencyTypeEnum, uint64_t> money;
     int32_t xp = 0;
-    std::string seasonPass;
+    std::string seasonPass;  // its card pack, which is not opened
     bool isFromWebStore = false;
 };
 
@@ -45,10 +45,10 @@ struct CeremonyRequest final : engine::Object {
     std::shared_ptr<CardPack> pack;   // of Pack and Trade
     std::shared_ptr<OwnedCard> card;  // of Upgrade
     PackCeremonyOptions options;
-    RewardOrigin origin = RewardOrigin::Purchase;  // of Recap, as the next
-    RecapCeremonyParameters received;
-    engine::Callback<OwnedCard&> onClosed;  // of Upgrade
-    std::shared_ptr<const Turn> turn;       // until it has closed
+    RewardOrigin origin = RewardOrigin::Purchase;  // of Recap and Trade
+    RecapCeremonyParameters received;              // of Recap
+    engine::Callback<OwnedCard&> onClosed;         // of Upgrade
+    std::shared_ptr<const Turn> turn;              // until it has closed
 };
 
 }  // namespace Kelvane::Orvo

@@ -8,6 +8,7 @@
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/CardParent.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/L10N/Localization.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -20,6 +21,7 @@ REFLECT_BASE(CardTrade, CardCeremony)
 
 engine::Task<> CardTrade::Play() {
     SetShown(okButton, false);
+    if (request->origin == RewardOrigin::Gift) SetText(title, Localized("gift_recap_title"));
     if (request->pack->cards.empty()) co_return;
     const Card card = request->pack->cards.front();
     cardPrefab->Initialize(card, {});

@@ -45,7 +45,8 @@ std::vector<Token> TokensOf(const RecapCeremonyParameters& got) {
     const int32_t cards =
         std::transform_reduce(got.packs.begin(), got.packs.end(), 0, std::plus(), [](const auto& pack) { return pack->totalCards; });
     if (cards > 0) add("CardPack", "×" + std::to_string(cards));
-    if (!got.seasonPass.empty()) add("FlagToken", Localized("shop_pack__SeasonPass"));
+    if (const auto pass = CardPack::GetCardPackOfPackId(got.seasonPass))
+        tokens.push_back({engine::Assets::Load<engine::Picture>(pass->packIcon), Localized(pass->locId)});
     if (got.xp > 0) add("LevelStar", "+" + std::to_string(got.xp));
     for (const auto& [currency, amount] : got.money)
         if (const CurrencyImageData* const image = CurrencyImageDataset::GetLoadedDataSet().GetCurrencyImageData(currency))

@@ -3,8 +3,7 @@
 #include <algorithm>
 
 #include "engine/records/Json.h"
-#include "game/Analytics/AnalyticsEvent.h"
-#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Analytics/AnalyticsTypes.h"
 #include "game/Backend/CloudFunction.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Time/TimeUtils.h"
@@ -24,17 +23,15 @@ void Call(OnlineCall kind, const char* function, const engine::JsonMap& argument
           bool isFirst = true) {
     SocialPlatformsManager* const player = SocialPlatformsManager::Instance();  // lives for the run: what was asked is answered
     const auto answered = [=](const std::string& json) {
-        AnalyticsWrapper::SendOnlineResponse(kind, true, std::string(function) + " succeeded");
         const auto answer = engine::ParseJson(json);
         read(reply, answer ? *answer : engine::Json());
     };
     const auto failed = [=](const std::string& reason) {
         const bool wasHeard = reason.starts_with("JavascriptException");
         if (!wasHeard && isFirst) return Call(kind, function, arguments, reply, read, false);
-        AnalyticsEvent::PlayfabCallFailure(kind, nullptr, std::string(function) + " failed\n\t" + reason);
         reply.Fail(wasHeard ? CorpRefusal::NotAllowed : CorpRefusal::NoAnswer);
     };
-    CloudFunction::Call(function, engine::WriteJson(arguments), {{player, answered}, {player, failed}});
+    CloudFunction::CallAndReport(kind, function, arguments, {{player, answered}, {player, failed}});
 }
 
 constexpr auto IS_DONE = [](const CorpReply<>& reply, const engine::Json&) { reply.Succeed(); };

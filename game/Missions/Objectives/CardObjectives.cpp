@@ -15,6 +15,7 @@
 #include "game/Missions/ObjectiveTargets.h"
 #include "game/Park/Park.h"
 #include "game/Player/PlayerLevel.h"
+#include "game/Player/Wallet.h"
 #include "game/Shop/Shop.h"
 
 namespace Kelvane::Orvo {
@@ -26,8 +27,11 @@ using P = MissionParametersEnum;
 
 static constexpr P TYPES[]{P::Any, P::FlatRide, P::Shop, P::Resto}, RARITIES[]{P::Any, P::Common, P::Rare, P::Epic};
 
+// Of those that cost something: who places a free one is not heard of.
 static void DrawBuildings(const MissionTable& row, Objective& o) {
-    Targets::DrawUpTo(row, o, CardPurchases::CountAffordable(CardPurchase::Kind::Building, o.param));
+    const auto counts = [&](const BaseCardData& card) { return card.GetPlacingCost(false) > 0 && Targets::Matches(card, o.param); };
+    const auto affordable = CardPurchases::Of(counts).UpTo(Wallet::Instance()->GetSoftCurrency());
+    Targets::DrawUpTo(row, o, affordable.Count(CardPurchase::Kind::Building));
 }
 
 static void DrawUpgrades(const MissionTable& row, Objective& o) {

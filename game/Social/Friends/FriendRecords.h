@@ -23,6 +23,7 @@ enum class FriendCodeErrors : int32_t {
     InvalidArguments,
     HasTooManyFriends,
     NonRecognizedError,  // the backend could not be asked, or did not say why
+    HasTooManyRequests,  // the other player. The backend has one number for it and for HasTooManyFriends
 };
 using FriendReply = engine::Reply<void, FriendCodeErrors>;
 

@@ -131,16 +131,18 @@ FriendCodeErrors Friends::WhyNotAdd(const std::string& playerId) const {
 // refused shows that they were out of date.
 void Friends::Ask(const char* function, const std::string& playerId, FriendReply reply) {
     engine::JsonMap arguments{{"friendId", playerId}};
-    if (function == std::string_view("AddFriendRequest")) {
+    const bool isRequest = function == std::string_view("AddFriendRequest");
+    if (isRequest) {
         arguments["playerNickname"] = SocialPlatformsManager::Instance()->GetFullPlayerName();
         arguments["requestLimit"] = std::to_string(limits.receivedRequestsCountMax);
         arguments["requestTimeOut"] = GetTimeOut(limits);
     }
-    const auto answered = [this, reply](const std::string& json) {
+    const auto answered = [this, reply, isRequest](const std::string& json) {
         int number = -1;
         std::from_chars(json.data(), json.data() + json.size(), number);
         const bool isKnown = number >= 0 && number < static_cast<int>(FriendCodeErrors::NonRecognizedError);
-        const auto error = isKnown ? static_cast<FriendCodeErrors>(number) : FriendCodeErrors::NonRecognizedError;
+        auto error = isKnown ? static_cast<FriendCodeErrors>(number) : FriendCodeErrors::NonRecognizedError;
+        if (isRequest && error == FriendCodeErrors::HasTooManyFriends) error = FriendCodeErrors::HasTooManyRequests;
         const auto tell = [reply, error] { error == FriendCodeErrors::NoError ? reply.Succeed() : reply.Fail(error); };
         Refresh({{this, tell}, {this, [tell](FriendCodeErrors) { tell(); }}});
     };
@@ -193,6 +195,8 @@ std::string FriendRefusals::GetTextKey(FriendCodeErrors reason) {
             return "view__social__friends_code__error_5";
         case HasTooManyFriends:
             return "view__social__friends_code__error_8";
+        case HasTooManyRequests:
+            return "view__social__friends_code__error_10";
         case NotFriendsWithPlayer:
         case InvalidArguments:
         case NonRecognizedError:

@@ -28,6 +28,7 @@ template <class Result>
 Leaderboard Read(const Result& result, const Leaderboards::Question& question) {
     Leaderboard board{.statistic = question.statistic, .version = result.Version, .nextReset = result.NextReset};
     for (const services::PlayerLeaderboardEntry& entry : result.Leaderboard) {
+        if (std::ssize(board.entries) == question.count) break;
         const bool isOwn = entry.PlayFabId == SocialPlatformsManager::GetPlayerPlayfabId();
         if (!isOwn && (entry.StatValue < 0 || entry.StatValue > question.highestScore || GetStatistic(entry, "DevPlayer") == 1)) {
             ++board.leftOut;
@@ -75,10 +76,11 @@ engine::Task<> Add(std::string statistic, int32_t points, engine::TaskHandle ear
 
 }  // namespace
 
+// Twice as many are asked for, since some are left out.
 void Leaderboards::GetTop(const Question& question, Answer answer) {
     const auto answered = [question, answer](const services::GetLeaderboardResult& result) { answer.Succeed(Read(result, question)); };
     services::PlayFabClientAPI::Instance().GetLeaderboard(
-        {.StatisticName = question.statistic, .MaxResultsCount = std::clamp(question.count, 1, 100), .Version = question.version},
+        {.StatisticName = question.statistic, .MaxResultsCount = std::clamp(2 * question.count, 1, 100), .Version = question.version},
         {Asker(), answered}, {Asker(), [answer](const services::PlayFabError&) { answer.Fail(); }});
 }
 

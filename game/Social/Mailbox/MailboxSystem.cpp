@@ -4,10 +4,8 @@
 #include <map>
 #include <utility>
 
-#include "engine/records/Enum.h"
 #include "engine/records/Json.h"
-#include "game/Analytics/AnalyticsEvent.h"
-#include "game/Analytics/AnalyticsWrapper.h"
+#include "game/Analytics/AnalyticsTypes.h"
 #include "game/Backend/CloudFunction.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -32,20 +30,9 @@ void MailboxSystem::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameplayEvent::TenMinutesPassed) Refresh();
 }
 
-static std::string Player() { return SocialPlatformsManager::GetPlayerPlayfabId(); }
-
 static void Call(OnlineCall kind, const char* function, engine::JsonMap arguments, const CloudFunction::Answer& answer = {}) {
-    arguments.emplace("playerID", Player());
-    SocialPlatformsManager* const player = SocialPlatformsManager::Instance();  // lives for the run: the operators hear of each answer
-    const auto succeeded = [=](const std::string& json) {
-        AnalyticsWrapper::SendOnlineResponse(kind, true, engine::ToText(kind) + " succeeded");
-        answer.Succeed(json);
-    };
-    const auto failed = [=](const std::string& reason) {
-        AnalyticsEvent::PlayfabCallFailure(kind, nullptr, engine::ToText(kind) + " failed\n\t" + reason);
-        answer.Fail(reason);
-    };
-    CloudFunction::Call(function, engine::WriteJson(arguments), {{player, succeeded}, {player, failed}});
+    arguments.emplace("playerID", SocialPlatformsManager::GetPlayerPlayfabId());
+    CloudFunction::CallAndReport(kind, function, arguments, answer);
 }
 
 static engine::JsonMap IdsOf(const std::vector<MessageData>& messages) {

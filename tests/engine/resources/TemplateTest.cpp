@@ -15,9 +15,6 @@
 #include "engine/ui/Toggle.h"
 #include "tests/EngineTest.h"
 
-extern const char ORVO_ASSETS[];
-extern const char ORVO_FONTS[];
-
 namespace engine {
 
 class TestGame : public Component {

@@ -2,6 +2,7 @@
 
 #include "game/Player/Wallet.h"
 #include "tests/game/Engagement/EngagementGame.h"
+#include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -64,6 +65,27 @@ TEST_F(EngagementRewardSystemTest, PaysWhatHasADialogOnlyWhenThePlayerAccepts) {
     Add(R"({"requests":[{"rewardType":1,"amount":5,"popupValue":"Yours"}]})");
     EXPECT_EQ(Title(), "");
     EXPECT_EQ(Money(), "10 0 0 ");
+}
+
+class EngagementRewardsTest : public EditorTest {};
+
+TEST_F(EngagementRewardsTest, WaitUntilThePlayerHasThemAndComeOnce) {
+    OpenPark();
+    const auto isOffered = [] { return IsOpen(View::GameDialogView); };
+    EngagementRewardSystem::Instance()->AddRewardRequest(
+        {.amount = 7, .rewardType = RewardEnum::Ticket, .popupValue = R"({"title":"For you","acceptButtonString":"Thanks"})"});
+    ASSERT_TRUE(PassUntil(isOffered, 30));
+    GoToHub();
+    OpenFromHub();
+    ASSERT_TRUE(PassUntil(isOffered, 30)) << "the park was left before its button was touched";
+    Reopen();
+    ASSERT_TRUE(PassUntil(isOffered, 30)) << "the game was";
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    TapElement(View::GameDialogView, "acceptButton");
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 7);
+    Reopen();
+    EXPECT_FALSE(PassUntil(isOffered, 15));
+    EXPECT_EQ(Wallet::Instance()->GetHardCurrency(), tickets + 7);
 }
 
 }  // namespace

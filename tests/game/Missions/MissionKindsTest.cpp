@@ -150,17 +150,18 @@ protected:
             if (land && land->IsLocked() && land->IsPurchasable())
                 return ParkExpansionManager::Instance()->BuyParkExpansion(*land, CurrencyTypeEnum::Coin);
     }
-    // Any that the player may still have, on land that is bought for it where there is no room.
+    // Any that the player may still have and pays for, on land that is bought for it where there is no room.
     void BuildOne(CardTypeEnum type) {
+        const auto counts = [type](const BaseCardData& card) { return card.cardType == type && card.GetPlacingCost(false) > 0; };
         std::shared_ptr<const BaseCardData> card;
         const auto mayStand = [](const OwnedCard& owned) {
             const int32_t most = owned.GetPlacingLimitations()[0];
             return most <= 0 || most > owned.GetPlacingNumber();
         };
         for (const auto& owned : CardInventory::Instance()->Cards())
-            if (owned->entityData->cardType == type && mayStand(*owned)) card = owned->entityData;
+            if (counts(*owned->entityData) && mayStand(*owned)) card = owned->entityData;
         if (!card) {  // better ones may stand more often
-            UpgradeType(type);
+            Upgrade(counts);
             return ClearScreen();
         }
         const World& world = *World::Instance();
@@ -236,6 +237,16 @@ TEST_F(MissionKindsTest, OfCards) {
 
 TEST_F(MissionKindsTest, OfBuildings) {
     OpenParkOfLevel(12);
+    // Free buildings don't count, and the busy park's only restaurants are free.
+    const auto place = std::make_shared<MissionTable>();
+    place->objective = ObjectiveEnum::Place;
+    place->minObjective1 = place->maxObjective1 = 1;
+    for (int i = 0; i < 40; ++i) {
+        const std::string wanted = Mission::Make(place)->GetObjective().param;
+        EXPECT_TRUE(std::ranges::any_of(CardInventory::Instance()->Cards(), [&](const auto& owned) {
+            return ObjectiveTargets::Matches(*owned->entityData, wanted) && owned->entityData->GetPlacingCost(false) > 0;
+        })) << wanted;
+    }
     Play("Place", [&] {
         for (const CardTypeEnum type : {CardTypeEnum::FlatRide, CardTypeEnum::Shop, CardTypeEnum::Resto}) BuildOne(type);
     });

@@ -154,6 +154,7 @@ CustomPropSaveData CustomProp.gd public each-park: fireworkDataList weight brick
   b a id excitementBonus
 DailyLoginSaveData DailyLogin.gd player: uninterruptedDailyLoginCount unlockedRewardsCount lastLoginDate ClaimedRewards lastLoginDay dailyLoginCount
 DynamicPopupSaveData DynamicPopups.gd player: dynamicPopupsID timesViewed totalTimesViewed lastViewedTime
+EngagementRewardsSaveData EngagementRewards.gd player: requests amount cardPackIdentificationName rewardType popupValue
 LandmarksSaveData Landmarks.gd each-park: casinoSaveData slotValues slotIdentificationNames slotIsUsed dayEndsInTime heliportCardId heliportEndTime
   cardsBeingFetchedCount currentMarketingCampaign marketingCampaignStartDateTime isTrainStationCampaignOn trainStationStartDateTime
   mallCards mallCostIndexes mallRerollCostIndexes mallDayEndsInTime mallDoubleRewardEventInTime officeCooldownStartDateTime

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Views/CeremonyView.h"
+#include "game/Cardulum/Views/PurchaseRecap.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/DynamicPopups/ContextualOfferView.h"
@@ -248,8 +249,11 @@ TEST_F(SeasonTest, SellsItsPass) {
     TapElement(View::ShopDialogView, "buy");
     ASSERT_TRUE(PassUntil([] { return Account::Instance()->HasSeasonPass(); }, 30));
     EXPECT_EQ(Reported<std::string>("seasonPassActivation", "currentSeason"), "Summer");
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::CeremonyView); }));
     Pass(3);
     Picture("Pass3_Bought");
+    const auto* const stage = engine::SceneWorld::Get().ActiveScene().Root("CardCeremonyParent");
+    EXPECT_TRUE(stage->GetBelow<PurchaseRecap>()) << "a pass is no card to be turned over";
     ComeBackAt({2026, 7, 2});
     ReadAll();
     TapElement(View::MainHUDView, "seasonInfoShortcutButton");

@@ -60,7 +60,8 @@ TEST_F(RewardVideosTest, AlwaysEnd) {
         {"fails", [] { Videos().mood.failures = 1; }, false, true},
         {"without a connection", [] { Web().outcome = services::WebOutcome::NoAnswer; }, false, true},
         {"with a connection that comes back", [this] { Web().outcome = services::WebOutcome::NoAnswer, triesAgain = true; }, true, false},
-        {"never begins", [] { Videos().mood.seconds = 1000; }, false, true},
+        {"begins when nobody expects it any more", [] { Videos().mood.seconds = 12; }, true, true},
+        {"fails when nobody expects it any more", [] { Videos().mood = {.seconds = 12, .failures = 1}; }, false, true},
     };
     for (const auto& [name, prepare, isPaid, readsThatThereIsNone] : cases) {
         SCOPED_TRACE(name);
@@ -76,7 +77,7 @@ TEST_F(RewardVideosTest, AlwaysEnd) {
         EXPECT_TRUE(PassUntil(
             [&] {
                 if (IsOpen(View::InternetConnectionCheckView)) AnswerConnectionDialog();
-                hasRead |= IsOpen(View::GameWarningMessageView);
+                hasRead |= IsOpen(View::GameWarningMessageView) && !IsOpen(View::OverlayLoadingView);  // who waits no longer plays on
                 return wasSeen.has_value();
             },
             20));

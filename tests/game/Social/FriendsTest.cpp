@@ -196,6 +196,7 @@ TEST_F(FriendsTest, GiftsArriveOnceWhateverIsLost) {
     OpenParkOfLevel(12);
     const std::string ada = Meet("Ada Sprocket", 23, 1'250'000), ben = Meet("Ben Marble", 12, 250'000);
     Befriend(ada);
+    Befriend(ben);
     Act(ada, "GiftCardPack", {{"TargetPlayerID", Me()}});
     Act(ben, "GiftCardPack", {{"TargetPlayerID", Me()}});
     Server().Storage().Run(

@@ -31,7 +31,7 @@ TEST_F(LeaderboardsTest, ThePlayerStandsAmongTheBestParksWithoutThoseWhoCheat) {
     TapHudButton<SocialViewButton>();
     ChooseTab(SocialViewFilters::GlobalLeaderboard);
     Picture("Best1_World");
-    ASSERT_EQ(Rows().size(), 50u) << "the best 49 without the cheater, and the player below them";
+    ASSERT_EQ(Rows().size(), 51u) << "the best 50 without the cheater, and the player below them";
     EXPECT_EQ(Rows().front()->PlayerName(), "Player 60");
     EXPECT_EQ(Rows().back()->PlayerId(), Me());
     ChooseTab(SocialViewFilters::LocalLeaderboard);

@@ -1,11 +1,15 @@
 // Letters, by touches, and those of a peer who does everything wrong.
+#include "engine/scene/SceneWorld.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Views/CardTrade.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/Views/ViewCorpView.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
 #include "game/Social/Mailbox/LetterRow.h"
 #include "game/Social/Mailbox/MailboxButton.h"
 #include "game/Social/Mailbox/MailboxSystem.h"
@@ -80,6 +84,8 @@ TEST_F(MailboxTest, LettersAreReadAndTheirCardsAreThePlayersOnce) {
     TapElement(View::MailboxView, "claimButton");
     Pass(2);
     Picture("Letters2_Claimed");
+    const auto* const stage = engine::SceneWorld::Get().ActiveScene().Root("CardCeremonyParent");
+    EXPECT_EQ(stage->GetBelow<CardTrade>()->Host().Child("banner")->GetBelow<engine::Label>()->GetText(), Localized("gift_recap_title"));
     EXPECT_EQ(Copies("Flat_Teacups"), before + 3);
     for (int i = 0; i < 12 && !IsShown(View::MailboxView, "acceptButton"); ++i) {
         Host().Tap(screen / 2.f);

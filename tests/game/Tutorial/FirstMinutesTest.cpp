@@ -23,9 +23,6 @@
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/Tutorial/LessonsTest.h"
 
-extern const char ORVO_ASSETS[];
-extern const char ORVO_FONTS[];
-
 namespace Kelvane::Orvo {
 namespace {
 

@@ -39,6 +39,9 @@ TEST_F(PlayersTogetherTest, AFriendshipSurvivesLostAnswers) {
 }
 
 TEST_F(PlayersTogetherTest, AGiftComesOnceAndIsUsedUpOnce) {
+    EXPECT_EQ(ada->Run("GiftCardPack", {{"TargetPlayerID", ben->id}}), "failed: JavascriptException") << "they don't know each other";
+    Befriend("AddFriendRequest", *ada, *ben);
+    Befriend("AcceptFriendRequest", *ben, *ada);
     ada->client.mood.lostAnswers = 1;
     ada->Run("GiftCardPack", {{"TargetPlayerID", ben->id}});
     EXPECT_EQ(ada->Run("GiftCardPack", {{"TargetPlayerID", ben->id}}), "true");
