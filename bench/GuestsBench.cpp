@@ -46,8 +46,8 @@ static void Guests() {
 }
 static const bench::Bench guests("Guests", Guests);
 
-// A ring of streets in each block of a full park of the bigger kind, and a wall through its middle with one gate at the far end, so that the way
-// that looks shortest leads nowhere.
+// A ring of streets in each block of a full park of the bigger kind, and a wall through its middle with one gate at the far end, so that
+// the way that looks shortest leads nowhere.
 class Streets {
 public:
     static constexpr Point SIZE{96, 128};

@@ -21,7 +21,8 @@ void BuildBooths() {
     }
 }
 
-// What the icons above 300 buildings cost while the camera glides over them, with their layout and their drawing lists, but without the card.
+// What the icons above 300 buildings cost while the camera glides over them, with their layout and their drawing lists,
+// but without the card.
 void Markers() {
     bench::OpenPark park;
     BuildBooths();

@@ -3,8 +3,8 @@
 //     ONLY=ShopView,MissionView LANGUAGE=German SIZE=2340x1080 SAY="price=200,title=Summer" ROWS=4 build/play/orvo_bench "screen sheet"
 //
 // leaves build/pictures/Screen_ShopView.png and so on, or the same in the folder OUT. ONLY may also be a path below the assets, such as
-// UI/Parts/ShopButton; a folder ASSETS is asked before the game's own. A text that only the game's code writes shows its own name, or what SAY
-// has for that; a list shows ROWS of its rows. HIDE=name,name leaves parts out.
+// UI/Parts/ShopButton; a folder ASSETS is asked before the game's own. A text that only the game's code writes shows its own name, or what
+// SAY has for that; a list shows ROWS of its rows. HIDE=name,name leaves parts out.
 #include <cstdio>
 #include <filesystem>
 

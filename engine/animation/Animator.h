@@ -24,7 +24,8 @@ public:
     // A flag that falls again once a state was entered by it.
     void Trigger(const std::string& name);
 
-    // Starts a state anew, or from a share of its length on. An unknown name is an error line and ends at once, so that nobody waits for it.
+    // Starts a state anew, or from a share of its length on. An unknown name is an error line and ends at once,
+    // so that nobody waits for it.
     void Play(std::string_view state, float from = 0);
     void Stop() { stopped = true; }
     void GoOn() { stopped = false; }

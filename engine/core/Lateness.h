@@ -3,8 +3,8 @@
 
 namespace engine {
 
-// By how many frames the world outside, workers and services, answers later than it could. In the program by none. A test host makes them late
-// by chance, with each seed in another order, so that nobody gets to rely on one.
+// By how many frames the world outside, workers and services, answers later than it could. In the program by none. A test host makes them
+// late by chance, with each seed in another order, so that nobody gets to rely on one.
 class Lateness {
 public:
     static void Begin(uint64_t seed, int most);

@@ -108,7 +108,8 @@ bool WindowHost::HasSlept() {
     return passed - std::chrono::duration<double>(Clock::now() - lastFrame).count() > SHORTEST_SLEEP;
 }
 
-// Two fingers. With the right button they turn about where it went down as the mouse goes sideways, with the middle one they follow the mouse.
+// Two fingers. With the right button they turn about where it went down as the mouse goes sideways,
+// with the middle one they follow the mouse.
 void WindowHost::TouchWithTwo(TouchPhase phase, Vector2 mouse, InputEvents& input) {
     const bool isTurning = twoFingerButton == SDL_BUTTON_RIGHT;
     const float angle = isTurning ? (mouse.x - turningCenter.x) * DEGREES_A_PIXEL * std::numbers::pi_v<float> / 180 : 0;

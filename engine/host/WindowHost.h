@@ -11,8 +11,9 @@ namespace engine {
 
 class GlSurface;
 
-// A window on the desktop, in real time. The mouse acts as a touch, its wheel scrolls, its other buttons act as two fingers, Escape is the back
-// button, F11 fills the whole screen, and a link dropped on the window opens in the game. A computer that slept counts as a window that was minimised meanwhile.
+// A window on the desktop, in real time. The mouse acts as a touch, its wheel scrolls, its other buttons act as two fingers, Escape is the
+// back button, F11 fills the whole screen, and a link dropped on the window opens in the game.
+// A computer that slept counts as a window that was minimised meanwhile.
 class WindowHost final : public Host {
 public:
     // `dataFolder` is where the game keeps what it saves. Without a display, or where nothing can draw on it, there is no Surface().

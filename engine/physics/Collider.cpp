@@ -50,7 +50,8 @@ Collider* Collider::Nearest(const Vector3& center, float radius, uint32_t layers
 std::optional<float> BoxCollider::Distance(const Vector3& origin, const Vector3& direction) const {
     const Matrix4& toWorld = Host().LocalToWorld();
     if (glm::determinant(glm::mat3(toWorld)) == 0) return std::nullopt;
-    // In the object's own space the box stands upright. The direction keeps its stretched length there, so distances stay those of the world.
+    // In the object's own space the box stands upright. The direction keeps its stretched length there,
+    // so distances stay those of the world.
     const Matrix4 toLocal = glm::inverse(toWorld);
     const Vector3 half = glm::abs(size) * 0.5f;
     const auto enters = Box{center - half, center + half}.EnteredBy(toLocal * Vector4(origin, 1), toLocal * Vector4(direction, 0));

@@ -1,5 +1,6 @@
 #pragma once
-// A member that a class brings along to an enumeration. One line makes the constant, beside what needs it and in the enumeration's namespace:
+// A member that a class brings along to an enumeration. One line makes the constant,
+// beside what needs it and in the enumeration's namespace:
 //
 //     ENUM_MEMBER(StatEnum, Pictures, 101)
 //

@@ -4,7 +4,8 @@
 
 namespace engine {
 
-// Draws each frame: the cameras with a picture of their own, the main camera, then the interface. Without a surface it counts what it would draw.
+// Draws each frame: the cameras with a picture of their own, the main camera, then the interface.
+// Without a surface it counts what it would draw.
 class Display {
 public:
     struct Counts {

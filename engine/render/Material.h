@@ -10,8 +10,8 @@ namespace engine {
 
 class Picture;
 
-// Whether the sun and shadows count on a surface. Interfaces are never lit. Shade darkens the ground that it lies on: it is drawn right after
-// all that is solid, in any order, and casts no shadow.
+// Whether the sun and shadows count on a surface. Interfaces are never lit. Shade darkens the ground that it lies on: it is drawn right
+// after all that is solid, in any order, and casts no shadow.
 enum class MaterialShader { Lit, Unlit, Shade };
 
 // How surfaces and interface elements are coloured. Read from a .material file; a copy made with Make<Material>(*other) may be changed.

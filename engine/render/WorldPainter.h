@@ -19,8 +19,8 @@ public:
         int objects = 0, calls = 0;  // without those of the shadows
     };
     Counts Draw(const Camera& camera);
-    // The share of the screen's pixels, in each direction, that the world is drawn with. Below 1 it is quicker, and not as sharp; what lies on
-    // the interface stays as it is.
+    // The share of the screen's pixels, in each direction, that the world is drawn with. Below 1 it is quicker, and not as sharp; what lies
+    // on the interface stays as it is.
     static float& Sharpness();
 
 private:

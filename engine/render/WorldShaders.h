@@ -1,7 +1,8 @@
 #pragma once
 
-// How the scene's surfaces are coloured. Light is computed at the corners; shadow, lamps and haze are left to each pixel. Without a graphics
-// card the pixels are most of the work, so each kind of surface has a shader with only what it needs: a PICTURE, SHADOWS, SOFT ones, LAMPS.
+// How the scene's surfaces are coloured. Light is computed at the corners; shadow, lamps and haze are left to each pixel. Without a
+// graphics card the pixels are most of the work, so each kind of surface has a shader with only what it needs: a PICTURE, SHADOWS,
+// SOFT ones, LAMPS.
 namespace engine {
 
 inline constexpr char MESH_VERTEX[] = R"(

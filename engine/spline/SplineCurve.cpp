@@ -25,8 +25,8 @@ std::array<Vector3, 4> WithSlopes(const Vector3& from, const Vector3& to, const 
 
 }  // namespace
 
-// How values run from the second to the third of a row. Points that lie unevenly are weighed by their gaps: otherwise a short stretch beside
-// a long one would swing out or make a loop.
+// How values run from the second to the third of a row. Points that lie unevenly are weighed by their gaps: otherwise a short stretch
+// beside a long one would swing out or make a loop.
 SplineCurve::Cubic SplineCurve::Between(SplineType type, const std::array<Vector3, 4>& row, const std::array<float, 3>& gaps) {
     const auto& [a, b, c, d] = row;
     if (type == SplineType::Linear) return {{b, c - b, Vector3(0), Vector3(0)}};

@@ -24,7 +24,8 @@ class WorldBlock;
 // Keeps as many guests in sight as the simulation's number allows, and one member of staff for each building that has some.
 class PeepSpawner final : public engine::Component, public IEventObserver {
 public:
-    // All guests go when the park's editor opens or the player leaves; a new crowd comes when it closes. Where a building comes, they make way.
+    // All guests go when the park's editor opens or the player leaves; a new crowd comes when it closes. Where a building comes,
+    // they make way.
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     // ---- Guests

@@ -66,8 +66,8 @@ public:
         const PeepThoughtEventArgs& thought) const;  // none when none fits the player
     static std::string GetFriendNameToDisplay();
     static engine::Color GetThoughtTextColor(const PeepThoughtString& text);
-    // The player wants to read the bubble: the text before it closes, and an expert's or mini-game's thought does not come again. Answers its
-    // text, none when none fits the player.
+    // The player wants to read the bubble: the text before it closes, and an expert's or mini-game's thought does not come again. Answers
+    // its text, none when none fits the player.
     std::shared_ptr<const PeepThoughtString> OpenText(PeepThoughtBubbleComponent& bubble);
     PeepThoughtBubbleComponent* CurrentThoughtText() const { return currentThoughtText.Get(); }  // whose text is open, or none
 

@@ -4,7 +4,8 @@
 
 namespace Kelvane::Orvo {
 
-// The check mark on the HUD's button for achievements: one can be claimed. The HUD refreshes it, since it counts for the rolled-up menu too.
+// The check mark on the HUD's button for achievements: one can be claimed. The HUD refreshes it,
+// since it counts for the rolled-up menu too.
 class AchievementButton final : public engine::Component {
 public:
     REFLECTED;

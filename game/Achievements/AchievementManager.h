@@ -33,8 +33,8 @@ struct AchievementProgress {
     std::string startTime;  // of older files, kept for them
 };
 
-// Follows what the player reaches in the open park, tells of it, and pays for it. Others raise AchievementEvents::AchievementGoal for what the
-// player does; what the park shows by itself is looked up after each run of the simulation.
+// Follows what the player reaches in the open park, tells of it, and pays for it. Others raise AchievementEvents::AchievementGoal for what
+// the player does; what the park shows by itself is looked up after each run of the simulation.
 class AchievementManager final : public engine::Object, public IEventObserver, public Manager<AchievementManager, Lifetime::Park> {
 public:
     void Load(IGameDataProvider& provider);  // the cards stand
@@ -50,12 +50,13 @@ public:
     std::string GetDescription(const AchievementData& achievement) const;                   // what is to be reached
     std::shared_ptr<engine::Picture> GetPicture(const AchievementData& achievement) const;  // of its statue or medal
     std::shared_ptr<BaseCardData> GetStatue(const AchievementData& achievement) const;      // or none: it pays a pack
-    // Those that its screen shows: of a medal the first tier that is not claimed, or the last one. Secret ones appear when they are reached.
+    // Those that its screen shows: of a medal the first tier that is not claimed, or the last one.
+    // Secret ones appear when they are reached.
     std::vector<const AchievementData*> GetShown(AchievementFilterEnum filter) const;
     int32_t GetClaimableCount(AchievementFilterEnum filter) const;
     bool HasClaimable() const;
-    // The statue or pack and the tickets, which fly from there. A medal's statue takes the place of those of its lower tiers in the park. False,
-    // with nothing given, for one that is not reached or was claimed.
+    // The statue or pack and the tickets, which fly from there. A medal's statue takes the place of those of its lower tiers in the park.
+    // False, with nothing given, for one that is not reached or was claimed.
     bool Claim(const std::string& assetName, const engine::Vector3& from);
 
     // ---- What cards ask of the achievement that gives them. Both are true for one that the game does not know.

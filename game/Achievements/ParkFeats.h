@@ -14,7 +14,8 @@ class CoasterBrick;
 class Park;
 struct AchievementData;
 
-// What the open park has that achievements look at. It is measured as a whole, so nobody has to tell of each thing that comes, goes or changes.
+// What the open park has that achievements look at. It is measured as a whole, so nobody has to tell of each thing that comes,
+// goes or changes.
 class ParkFeats {
 public:
     static ParkFeats Of(const Park& park);

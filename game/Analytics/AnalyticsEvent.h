@@ -26,8 +26,8 @@ struct CoasterEditEINResultsInfo;
 struct ShopPack;
 struct TradingFairData;
 
-// The game's named events. Their names and keys are a contract with those who read them. What only its sender knows is sent where it happens, by
-// AnalyticsWrapper::SendEvent. Here stands what tells more than that.
+// The game's named events. Their names and keys are a contract with those who read them. What only its sender knows is sent where it
+// happens, by AnalyticsWrapper::SendEvent. Here stands what tells more than that.
 class AnalyticsEvent {
 public:
     // A call to the backend has failed. Without an error the payload says so.

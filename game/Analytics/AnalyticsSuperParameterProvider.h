@@ -7,8 +7,8 @@ namespace Kelvane::Orvo {
 
 class DiagnosticHandler;
 
-// What every event tells of the player at the moment it is sent: level, place, park, money, rank in the corporation, experts at work. The crash
-// reports tell the same.
+// What every event tells of the player at the moment it is sent: level, place, park, money, rank in the corporation, experts at work. The
+// crash reports tell the same.
 class AnalyticsSuperParameterProvider final : public IAnalyticsSuperParameterProvider {
 public:
     void AppendSuperParametersToPayload(AnalyticsPayload& payload) override;  // without what nobody knows now, such as a park on the map

@@ -19,8 +19,9 @@ struct PlacePerformance {
     float playedMinutes = 0, loadingSeconds = 0;
 };
 
-// Measures how the game runs on this device: on the map, in the main park, the water park and scenarios. The figures of a run stay on the device,
-// and once a day the map's opening sends those that were kept before, as "performanceReporting". It never slows a frame: a few additions each.
+// Measures how the game runs on this device: on the map, in the main park, the water park and scenarios. The figures of a run stay on the
+// device, and once a day the map's opening sends those that were kept before, as "performanceReporting". It never slows a frame:
+// a few additions each.
 class PerformanceReporting final : public engine::Object, public Manager<PerformanceReporting>, public IEventObserver {
 public:
     PerformanceReporting();

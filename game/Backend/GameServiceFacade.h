@@ -5,8 +5,8 @@
 
 namespace Kelvane::Orvo {
 
-// What the hosted backend keeps by key, for the title and for each player, and a few settings of the player's account. The start-up installs the
-// wrapper behind it anew at every connection. Who asks while there is none hears a failure.
+// What the hosted backend keeps by key, for the title and for each player, and a few settings of the player's account. The start-up
+// installs the wrapper behind it anew at every connection. Who asks while there is none hears a failure.
 class GameServiceFacade {
 public:
     static void SetCloudDatabaseWrapper(std::shared_ptr<ICloudDatabaseWrapper> wrapper);

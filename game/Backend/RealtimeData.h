@@ -10,8 +10,8 @@ struct DataQuery;
 
 namespace Kelvane::Orvo {
 
-// The realtime database, one tree of JSON that all players share: what is read from it may have been written by anybody. A question that has no answer
-// after 20 seconds has failed. The first answer and the first failure of a run are reported. Failures tell why.
+// The realtime database, one tree of JSON that all players share: what is read from it may have been written by anybody. A question that
+// has no answer after 20 seconds has failed. The first answer and the first failure of a run are reported. Failures tell why.
 class RealtimeData {
 public:
     static void Get(const std::string& path,

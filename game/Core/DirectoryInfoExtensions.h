@@ -23,7 +23,8 @@ void RecoverFolder(engine::Files& files, const std::string& to);
 
 namespace KelvaneFile {
 
-// Cuts a file into files of at most `chunkSizeBytes`, named by their number from 0 on, and tells how many there are. An empty file gives none.
+// Cuts a file into files of at most `chunkSizeBytes`, named by their number from 0 on, and tells how many there are.
+// An empty file gives none.
 engine::FileResult SplitFile(std::string_view filePath, size_t chunkSizeBytes, const std::function<std::string(int32_t)>& nameChunckFunc,
                              int32_t& chunkCount);
 

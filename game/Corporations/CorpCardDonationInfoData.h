@@ -7,8 +7,8 @@ namespace Kelvane::Orvo {
 
 enum class CardRarityEnum : int32_t;
 
-// How members of a corporation ask each other for cards, and what they have from giving them. Amounts by rarity: what has none of its own has
-// the common one.
+// How members of a corporation ask each other for cards, and what they have from giving them. Amounts by rarity: what has none of its own
+// has the common one.
 struct CorpCardDonationInfoData {
     REFLECTED;
     int32_t cardRequestCooldown = 0, commonCardRequestAmount = 0, rareCardRequestAmount = 0, epicCardRequestAmount = 0;

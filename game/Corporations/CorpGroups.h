@@ -8,9 +8,9 @@
 
 namespace Kelvane::Orvo {
 
-// The backend's groups, which corporations are made of: each operation is one question to it, answered also when nobody waits any more. They go
-// out one after the other, because the backend refuses players who ask too often. What follows from an answer is CorpMembership's work.
-// Players are named by their player ids, roles as in CorpRoles.
+// The backend's groups, which corporations are made of: each operation is one question to it, answered also when nobody waits any more.
+// They go out one after the other, because the backend refuses players who ask too often. What follows from an answer is CorpMembership's
+// work. Players are named by their player ids, roles as in CorpRoles.
 class CorpGroups {
 public:
     // ---- The group and what it keeps

@@ -7,9 +7,9 @@
 
 namespace Kelvane::Orvo {
 
-// Everything by which players come into corporations, rise in them and leave them. Each operation does all that belongs to it: the backend's
-// group, what the manager knows, the search index, the chat's line, the mail to whom it concerns, the event. So a screen only asks and shows
-// the answer. What has begun goes on when the screen closes.
+// Everything by which players come into corporations, rise in them and leave them. Each operation does all that belongs to it: the
+// backend's group, what the manager knows, the search index, the chat's line, the mail to whom it concerns, the event. So a screen only
+// asks and shows the answer. What has begun goes on when the screen closes.
 class CorpMembership {
 public:
     enum class Joined { AsMember, Applied };  // one for invited players takes an application

@@ -1,6 +1,6 @@
 #pragma once
-// How the sources of CorpMembership ask the backend and tell how it went. Each of their tasks takes the manager first: it ends with the login that it
-// belongs to.
+// How the sources of CorpMembership ask the backend and tell how it went. Each of their tasks takes the manager first: it ends with the
+// login that it belongs to.
 #include <string>
 #include <utility>
 

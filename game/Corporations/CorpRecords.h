@@ -11,8 +11,8 @@
 
 namespace Kelvane::Orvo {
 
-// What a corporation says of itself. Older entries have more keys, which are passed over. Others have written it: what is too long for a screen is
-// cut.
+// What a corporation says of itself. Older entries have more keys, which are passed over. Others have written it: what is too long for a
+// screen is cut.
 struct CorpData {
     REFLECTED;
     static constexpr const char* KEY = "CorporationData";  // the group's object that holds it

@@ -9,7 +9,8 @@ class Picture;
 
 namespace Kelvane::Orvo {
 
-// The ranks in a corporation, by the ids that the backend has for them, and what each of them may do. Who belongs to none has the empty role.
+// The ranks in a corporation, by the ids that the backend has for them, and what each of them may do.
+// Who belongs to none has the empty role.
 class CorpRoles {
 public:
     static constexpr const char *CEO = "admins", *VICE_PRESIDENT = "vp", *MANAGER = "members";

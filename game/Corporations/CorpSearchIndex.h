@@ -7,8 +7,9 @@
 
 namespace Kelvane::Orvo {
 
-// The backend can't search its groups, so the realtime database has an entry for each corporation. CorpMembership keeps it. Others write it too:
-// entries are read with care, and written only under the id that was asked for. Changes of one entry from this device follow one another.
+// The backend can't search its groups, so the realtime database has an entry for each corporation. CorpMembership keeps it. Others write it
+// too: entries are read with care, and written only under the id that was asked for.
+// Changes of one entry from this device follow one another.
 class CorpSearchIndex {
 public:
     using Found = CorpReply<const std::vector<CorpSearchData>&>;

@@ -41,8 +41,8 @@ public:
     bool IsMember() const { return !playerGroupID.empty(); }
     // As the backend last said. Without an answer nothing changes: no lost connection ever ends a membership.
     std::string playerGroupID;
-    // Asks the backend, but not within 90 seconds of the last time, and then answers what is known. All who ask meanwhile share the answer. It is
-    // urgent where something was asked for and no answer came: it may have been done.
+    // Asks the backend, but not within 90 seconds of the last time, and then answers what is known. All who ask meanwhile share the answer.
+    // It is urgent where something was asked for and no answer came: it may have been done.
     void RefreshGroupId(engine::Callback<const std::string&> onKnown = {}, bool isUrgent = false);
     // The player has founded, joined or left one: counts at once, also against a question that is under way.
     void SetGroupId(const std::string& groupId, bool hasFounded = false);
@@ -67,8 +67,8 @@ private:
     static constexpr double REFRESH_PAUSE = 90;
     engine::Task<> AskGroupId();
     void AnswerWaiting();
-    // Raises PlayerHasCreatedCorp, CorporationJoinedByPlayer or PlayerHasLeftCorp, whoever has brought it about: others may have accepted the
-    // player, or sent him away. All that follows the player's corporation hears these. Adds him to the search index too.
+    // Raises PlayerHasCreatedCorp, CorporationJoinedByPlayer or PlayerHasLeftCorp, whoever has brought it about: others may have accepted
+    // the player, or sent him away. All that follows the player's corporation hears these. Adds him to the search index too.
     void ChangeGroupId(const std::string& groupId, bool hasFounded);
     engine::Task<> RefreshEveryFiveMinutes();
     void LookAfterOwn();  // who waits at its door, and whether its name can stay

@@ -36,9 +36,9 @@ struct DailyRewardConfigurationData {
     int32_t minimiumLevelForDailyLogin = 0, daysToReconnect = 0;
 };
 
-// Gives something for each day on which the player comes back. Who comes on the next day, by the device's calendar, unlocks the next gift; who
-// misses a day begins anew, and loses what was not taken. After the last day the gifts begin again. It also tells the game of each new day, once.
-// A new one is made for each login of the player.
+// Gives something for each day on which the player comes back. Who comes on the next day, by the device's calendar, unlocks the next gift;
+// who misses a day begins anew, and loses what was not taken. After the last day the gifts begin again. It also tells the game of each new
+// day, once. A new one is made for each login of the player.
 class DailyLoginManager final : public engine::Object, public IEventObserver, public Manager<DailyLoginManager, Lifetime::Login> {
 public:
     enum class State { Locked, Claimable, Claimed };
@@ -55,8 +55,8 @@ public:
     static bool IsActive();    // both features are on
     bool IsAvailable() const;  // and the player has the level
     bool TakeGiftNews();       // whether there is a gift that was not shown yet: once on each new day
-    // Gives it with its ceremony and marks it. False, with nothing done, for one that can't be had now; packs of cards are opened in the main
-    // park, which the player is told.
+    // Gives it with its ceremony and marks it. False, with nothing done, for one that can't be had now; packs of cards are opened in the
+    // main park, which the player is told.
     bool Claim(size_t day, std::optional<engine::Vector3> from = {});
     bool GiveAgain(size_t day);  // for a video
     engine::CallbackList<> onChanged;

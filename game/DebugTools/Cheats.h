@@ -4,7 +4,8 @@
 
 namespace Kelvane::Orvo {
 
-// An order for whoever tries the game out, such as "Money: 1000 tickets". It is told its own name, so one function serves a list of pop-ups.
+// An order for whoever tries the game out, such as "Money: 1000 tickets". It is told its own name,
+// so one function serves a list of pop-ups.
 struct Cheat {
     std::string group, name;
     void (*run)(const std::string& name) = nullptr;
@@ -13,7 +14,8 @@ struct Cheat {
 // All cheats, for the DebugPanel. They enter themselves from sources in this folder, so that the game knows nothing of them:
 //
 //     static const bool added = Cheats::Add([] {
-//         return std::vector<Cheat>{{"Money", "1000 tickets", [](const std::string&) { Wallet::Instance()->AddCurrencyOfType(Ticket, 1000); }}};
+//         return std::vector<Cheat>{{"Money", "1000 tickets", [](const std::string&) { Wallet::Instance()->AddCurrencyOfType(Ticket,
+// 1000); }}};
 //     });
 class Cheats {
 public:

@@ -6,7 +6,8 @@
 namespace Kelvane::Orvo::SaveReport {
 
 std::string Write();
-// The saves of the report take the place of all that are here; the game has to start anew. Answers why not, with nothing changed, or an empty text.
+// The saves of the report take the place of all that are here; the game has to start anew. Answers why not, with nothing changed,
+// or an empty text.
 std::string Restore(std::string_view report);
 
 }  // namespace Kelvane::Orvo::SaveReport

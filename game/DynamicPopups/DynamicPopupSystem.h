@@ -22,8 +22,8 @@ namespace Kelvane::Orvo {
 class IGameDataProvider;
 struct DynamicPopupSaveData;
 
-// Shows the pop-ups that designers make without code: rows say what each shows, which event brings it, on which conditions and how often. Others
-// ask for one by its name. They come one after the other, through the common queue of pop-ups.
+// Shows the pop-ups that designers make without code: rows say what each shows, which event brings it, on which conditions and how often.
+// Others ask for one by its name. They come one after the other, through the common queue of pop-ups.
 class DynamicPopupSystem final : public engine::Object, public IEventObserver, public Manager<DynamicPopupSystem, Lifetime::Park> {
 public:
     struct Request {

@@ -46,8 +46,8 @@ struct EngagementRewardsSaveData final : SaveData<Whose::Player, EngagementRewar
     EngagementRewardsSaveData& CompileSaveData(EngagementRewardSystem& system);
 };
 
-// Pays the rewards that the engagement service gives in the main park, one after the other, each when it is its turn. One with a dialog is asked
-// about at each visit until the player accepts it.
+// Pays the rewards that the engagement service gives in the main park, one after the other, each when it is its turn. One with a dialog is
+// asked about at each visit until the player accepts it.
 class EngagementRewardSystem final : public engine::Object, public Manager<EngagementRewardSystem, Lifetime::Login>, public IEventObserver {
 public:
     explicit EngagementRewardSystem(engine::Ref<ModalPanelsManager> modalPanelsManager);

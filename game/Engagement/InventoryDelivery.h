@@ -16,9 +16,9 @@ struct MiniGameEventEndingPopup {
     std::string PopupName;
 };
 
-// Hands the player what waits in their inventory at the backend: purchases that never arrived, prizes of the mini-games' event, gifts. It asks
-// when the main park opens and after each such event; what comes later than the player waits for the next entry. An item is used up only once
-// the player has what it stands for, and what nobody knows stays where it is.
+// Hands the player what waits in their inventory at the backend: purchases that never arrived, prizes of the mini-games' event, gifts. It
+// asks when the main park opens and after each such event; what comes later than the player waits for the next entry. An item is used up
+// only once the player has what it stands for, and what nobody knows stays where it is.
 class InventoryDelivery final : public engine::Object, public Manager<InventoryDelivery, Lifetime::Park>, public IEventObserver {
 public:
     InventoryDelivery();

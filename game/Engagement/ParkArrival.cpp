@@ -60,8 +60,8 @@ void ParkArrival::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == GameStateEvent::ParkEntered && !SystemManager::IsVisitingFriendPark()) engine::StartTask(Greet());
 }
 
-// At once, or when the message before has been read. Who has begun something by then is left alone until they rest, or the next one would open
-// under a finger on its way to a button.
+// At once, or when the message before has been read. Who has begun something by then is left alone until they rest, or the next one would
+// open under a finger on its way to a button.
 engine::Task<> ParkArrival::UntilQuiet() {
     constexpr float REST = 3;  // seconds
     const auto isReading = [] { return ModalPanelsManager::Instance()->IsPanelDisplayed(); };

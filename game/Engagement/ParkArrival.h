@@ -22,9 +22,10 @@ enum class ArrivalTurn : int32_t {
     ScenarioSkins,
 };
 
-// Greets the player in each park that they enter, with three messages at the most, one after the other: the rewards of an ended season and what
-// waits for them (InventoryDelivery), then who has a turn. A message comes at once, or when the one before has closed; who has begun something by
-// then is left alone until they rest. What was not said waits for the next entry. Who has something to tell enters it from its own source:
+// Greets the player in each park that they enter, with three messages at the most, one after the other: the rewards of an ended season and
+// what waits for them (InventoryDelivery), then who has a turn. A message comes at once, or when the one before has closed; who has begun
+// something by then is left alone until they rest. What was not said waits for the next entry.
+// Who has something to tell enters it from its own source:
 //
 //     static const bool news = ParkArrival::Add(ArrivalTurn::TitleNews, Parks::Main, [] { return HasNews() && ShowNews(); });
 class ParkArrival final : public engine::Object, public Manager<ParkArrival, Lifetime::Park>, public IEventObserver {

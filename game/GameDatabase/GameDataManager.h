@@ -11,9 +11,9 @@ namespace Kelvane::Orvo {
 
 class IGameDataProvider;
 
-// Keeps a newer version of the game data's tables than the one that comes with the game. The backend publishes it among its title data, with
-// a list of the tables and their hashes. What is downloaded takes its place only once it is whole, so there is always a whole version or
-// none; without one, and for each table that it lacks or that can't be read, the tables serve that come with the game.
+// Keeps a newer version of the game data's tables than the one that comes with the game. The backend publishes it among its title data,
+// with a list of the tables and their hashes. What is downloaded takes its place only once it is whole, so there is always a whole version
+// or none; without one, and for each table that it lacks or that can't be read, the tables serve that come with the game.
 class GameDataManager {
 public:
     static const Version& EmbeddedDatabaseVersion();               // of the tables that come with the game
@@ -35,8 +35,8 @@ public:
     static engine::Task<bool> DownloadUpdate(bool withAllTables);
     static void ClearValidated();  // drops what was downloaded
 
-    // Sends the downloaded tables and their versions to the player's data at the backend, for the support. The first report of a start tells
-    // the title data too, the one after a download comes without.
+    // Sends the downloaded tables and their versions to the player's data at the backend, for the support. The first report of a start
+    // tells the title data too, the one after a download comes without.
     static engine::Task<> UploadStatus(std::string playerId, std::map<std::string, std::string> informationEntries);
 };
 

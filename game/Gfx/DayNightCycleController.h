@@ -10,8 +10,8 @@ namespace Kelvane::Orvo {
 class SkyboxesParameters;
 struct SkyboxMaterial;
 
-// Lets the sun go round. It sits on the object of the scene's sun, and tells by NatureEvents when another time of the day begins. Switched off,
-// it is noon for all to see, and time stands still.
+// Lets the sun go round. It sits on the object of the scene's sun, and tells by NatureEvents when another time of the day begins. Switched
+// off, it is noon for all to see, and time stands still.
 class DayNightCycleController final : public engine::Component {
 public:
     REFLECTED;

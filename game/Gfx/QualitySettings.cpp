@@ -65,8 +65,8 @@ void QualitySettings::ApplySettings(const SegmentSettings& segmentSettings) {
     PlayerVisualSettingsSaveData::CreateSaveDataObject(*this)->Save();
 }
 
-// First goes what only polishes the picture, soft shadows too. Then three pictures share their shadows, which cost as much as the rest of the
-// world; at last all shadows go. Fewer pixels would gain little, and look worse.
+// First goes what only polishes the picture, soft shadows too. Then three pictures share their shadows, which cost as much as the rest of
+// the world; at last all shadows go. Fewer pixels would gain little, and look worse.
 void QualitySettings::ApplyPicture() {
     const int32_t edges = luxuriesLeftOut > 0 ? 0 : std::clamp(Get(SHADOW_RESOLUTION), 0, 2);
     engine::Light::Shadows().edges = static_cast<engine::ShadowQuality::Edges>(edges);
@@ -82,8 +82,8 @@ void QualitySettings::ApplyPostProcessing() {
     engine::Bloom::IsWanted() = luxuriesLeftOut == 0 && IsPostProcessingOn() && !isPostProcessingForcedOff;
 }
 
-// Looked at for a while at a time. After a very long frame, as when the computer slept, it begins anew. A window that is covered, on another
-// desktop or minimised may be slowed down by the system.
+// Looked at for a while at a time. After a very long frame, as when the computer slept, it begins anew. A window that is covered, on
+// another desktop or minimised may be slowed down by the system.
 void QualitySettings::KeepPace() {
     constexpr float WATCHED = 2.5f, LONG_FRAME = 2, LEAST_FRAMES_A_SECOND = 18;
     const float frame = engine::Clock::UnscaledDeltaTime();

@@ -8,7 +8,8 @@
 
 namespace Kelvane::Orvo {
 
-// The light at one time of the day: where the sun stands and how it shines, the light from all sides, and the sky from its top to the horizon.
+// The light at one time of the day: where the sun stands and how it shines, the light from all sides,
+// and the sky from its top to the horizon.
 struct SkyboxMaterial {
     REFLECTED;
     engine::Vector3 sunAngles{50, -38, 0};

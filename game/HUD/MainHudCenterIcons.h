@@ -7,8 +7,8 @@ class CollapsibleMenu;
 class SeasonEventInfoShortcutButton;
 class ShopPromo;
 
-// The buttons at the sides of the main HUD: shop, rewards of the day, season, marketing, experts, missions, and the goals of a scenario. One
-// whose screen does not exist yet is not shown.
+// The buttons at the sides of the main HUD: shop, rewards of the day, season, marketing, experts, missions, and the goals of a scenario.
+// One whose screen does not exist yet is not shown.
 class MainHudCenterIcons final : public engine::Component {
 public:
     REFLECTED;

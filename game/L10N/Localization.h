@@ -51,8 +51,8 @@ public:
     // Whether a text typed by the player has only characters that every player's fonts can show.
     static bool ValidateInput(std::string_view text);
 
-    // The name of an enumeration's value, by the table of `Row`, e.g. GetLocalizedStringFromEnum<CardRarityToLocKey>(rarity). A value without
-    // a row shows its member's name, or what the fallback answers.
+    // The name of an enumeration's value, by the table of `Row`, e.g. GetLocalizedStringFromEnum<CardRarityToLocKey>(rarity). A value
+    // without a row shows its member's name, or what the fallback answers.
     template <class Row, class E>
     std::string GetLocalizedStringFromEnum(E value) const {
         const std::string* key = FindEnumKey(typeid(Row), static_cast<int64_t>(value));

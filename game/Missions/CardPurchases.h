@@ -19,8 +19,8 @@ struct CardPurchase {
     uint64_t cost = 0;  // in coins
 };
 
-// What the player could still build and upgrade: what missions take their targets from. Card by card in the order of the inventory: the buildings
-// that may still be placed, then each upgrade for which there are copies and stamps, with the buildings that it allows besides.
+// What the player could still build and upgrade: what missions take their targets from. Card by card in the order of the inventory: the
+// buildings that may still be placed, then each upgrade for which there are copies and stamps, with the buildings that it allows besides.
 class CardPurchases {
 public:
     static CardPurchases Of(const std::function<bool(const BaseCardData&)>& matches);

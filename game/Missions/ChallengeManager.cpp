@@ -231,8 +231,8 @@ void ChallengeManager::SetInProgress() {
 
 // ---- The coaster
 
-// The one on which the player works, whatever its type. Otherwise the one that comes nearest to the goals: a second attempt may stand behind
-// the first.
+// The one on which the player works, whatever its type. Otherwise the one that comes nearest to the goals: a second attempt may stand
+// behind the first.
 CoasterBrick* ChallengeManager::GetCoaster() const {
     const auto challenge = GetCurrentChallenge();
     const CoasterEditor* const editor = ParkEditor::HasInstance() ? ParkEditor::Instance()->GetCoasterEditor() : nullptr;

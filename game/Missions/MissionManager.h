@@ -17,8 +17,8 @@ class IGameDataProvider;
 class Timer;
 struct MissionSaveData;
 
-// The missions of the main park, each in its slot. Chooses them, replaces those that are claimed or whose time is over, pays for them and saves
-// them. None in other parks, or while the feature is off.
+// The missions of the main park, each in its slot. Chooses them, replaces those that are claimed or whose time is over, pays for them and
+// saves them. None in other parks, or while the feature is off.
 class MissionManager final : public engine::Object, public IEventObserver, public Manager<MissionManager, Lifetime::Park> {
 public:
     void Load(IGameDataProvider& provider);  // once cards, simulation and landmarks stand, which targets are drawn from
@@ -43,8 +43,8 @@ public:
     // ---- For the lessons and for developers
     void RegenerateMissions();
 
-    // Looks after the slots when the park is entered, every ten minutes, at a new level and when a mission's time is over. Each change raises
-    // UIEvent::MissionsUpdated, also that of the rewards when they begin or cease to count double.
+    // Looks after the slots when the park is entered, every ten minutes, at a new level and when a mission's time is over. Each change
+    // raises UIEvent::MissionsUpdated, also that of the rewards when they begin or cease to count double.
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:

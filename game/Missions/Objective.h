@@ -32,15 +32,15 @@ struct ObjectiveStep {
     static std::optional<ObjectiveStep> Of(const Event& gameEvent, const engine::Data& data);  // none for other events
 };
 
-// How missions of a kind find their target, count towards it and say what is to be done. A kind is a few functions and holds nothing itself; it
-// enters itself from its source:
+// How missions of a kind find their target, count towards it and say what is to be done. A kind is a few functions and holds nothing
+// itself; it enters itself from its source:
 //
 //     static const bool tap = ObjectiveKind::Add(ObjectiveEnum::Tap, {.draw = &ObjectiveTargets::DrawInRange});
 //
 // A new one brings its own member, which may also be an event: ENUM_MEMBER(ObjectiveEnum, GuestsOnRides, 101), with EVENT_DATA behind it.
 struct ObjectiveKind {
-    // Gives the objective a target that the player can reach from where park, money and cards stand now, or leaves it without one. A row about one
-    // thing then gets 1, and one of the tutorial its largest, whatever was drawn. None: only such rows can ask for it.
+    // Gives the objective a target that the player can reach from where park, money and cards stand now, or leaves it without one. A row
+    // about one thing then gets 1, and one of the tutorial its largest, whatever was drawn. None: only such rows can ask for it.
     void (*draw)(const MissionTable& row, Objective& objective) = nullptr;
     ObjectiveEnum event = ObjectiveEnum::None;  // that reports its steps; None: the one of its own name
 

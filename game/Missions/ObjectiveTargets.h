@@ -21,7 +21,8 @@ public:
     static bool HasDays(const MissionTable& row);
 
     static void DrawInRange(const MissionTable& row, Objective& objective);  // any multiple of the row's step, or the end nearest to it
-    // As much as the player could do, but at most the maximum. No target where that is less than the minimum; with days for it, one try will do.
+    // As much as the player could do, but at most the maximum. No target where that is less than the minimum; with days for it,
+    // one try will do.
     static void DrawUpTo(const MissionTable& row, Objective& objective, uint64_t possible);
     // The same for what can always be done, so that the minimum is the target then.
     static void DrawAbout(const MissionTable& row, Objective& objective, uint64_t possible);

@@ -20,7 +20,8 @@ struct NotificationsSaveData final : SaveData<Whose::Player, GameNotificationSer
     NotificationsSaveData& CompileSaveData(GameNotificationService& service);
 };
 
-// Reminds the player of the park while the game is closed: the device gets all Reminders when the player leaves, and none while he is there.
+// Reminds the player of the park while the game is closed: the device gets all Reminders when the player leaves,
+// and none while he is there.
 class GameNotificationService final : public engine::Object,
                                       public IEventObserver,
                                       public Manager<GameNotificationService, Lifetime::Login> {

@@ -17,8 +17,8 @@ struct ParkExpansionManagerSaveData;
 struct ParkSaveData;
 struct WorldSaveData;
 
-// Takes the player's park over to the bigger grid: a walk through another player's, a backup, the own park opened and saved at its new size,
-// all saves uploaded. Each step is stored before the next one begins.
+// Takes the player's park over to the bigger grid: a walk through another player's, a backup, the own park opened and saved at its new
+// size, all saves uploaded. Each step is stored before the next one begins.
 class BigParkConverter final : public engine::Object, public Manager<BigParkConverter, Lifetime::Login> {
 public:
     BigParkConverter();

@@ -7,7 +7,8 @@ namespace Kelvane::Orvo {
 
 class BigParkConverter;
 
-// Where the move to the bigger park stands. It goes on from there, or back, when the player comes to the park hub. Statistics get the names.
+// Where the move to the bigger park stands. It goes on from there, or back, when the player comes to the park hub.
+// Statistics get the names.
 enum class ConversionStep : int32_t {
     Unset = -1,
     NotStarted,

@@ -73,8 +73,8 @@ namespace {
 
 constexpr const char* PARK_ENTITY_TILES_TEMPLATE_PATH = "Environment/ParkEntity_Editing/ParkEntity_WhiteTile";
 
-// The bigger park is for who has moved into it, or is looking at it or moving now. It stays, whatever is switched off since: a smaller grid would cut
-// it.
+// The bigger park is for who has moved into it, or is looking at it or moving now. It stays, whatever is switched off since: a smaller grid
+// would cut it.
 bool OpensBigPark(GameStatusEnum park) {
     if (park == GameStatusEnum::BigParkPreview) return true;
     if (park != GameStatusEnum::MainPark) return false;

@@ -37,8 +37,8 @@ struct CoasterModifierSaveData {
     std::string identificationName;
 };
 
-// All that stands in a park. Not a list of entities but one column for each of their values: the entries at one place in all columns are one
-// entity.
+// All that stands in a park. Not a list of entities but one column for each of their values: the entries at one place in all columns are
+// one entity.
 struct ParkSaveData final : SaveData<Whose::EachPark, Park, ParkSaveData> {
     REFLECTED;
     static constexpr int32_t LEGACY_DATA_VERSION = 0, CURRENT_DATA_VERSION = 1;

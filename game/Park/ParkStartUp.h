@@ -17,15 +17,15 @@ enum class ParkStage : int {
     Entered,         // the player is in it. Here screens open; what waits for something does not hold up the others
 };
 
-// What lives as long as an open park enters itself from its own source, with a place of its own in the stage and the parks that have it. When
-// the park is left it goes in the opposite order, after all that stands in the park:
+// What lives as long as an open park enters itself from its own source, with a place of its own in the stage and the parks that have it.
+// When the park is left it goes in the opposite order, after all that stands in the park:
 //
 //     static const bool registered = ParkStartUp::Add(
 //         ParkStage::Systems, 60, Parks::Main, [](ParkManager&) { MiniGamesManager::Create()->Load(); },
 //         [] { MiniGamesManager::Instance()->Dispose(); });
 //
-// `close` runs only for what was opened, and before the managers of the park's lifetime go. Two at one place of a stage end the program as it
-// starts. The places, with room between them:
+// `close` runs only for what was opened, and before the managers of the park's lifetime go. Two at one place of a stage end the program as
+// it starts. The places, with room between them:
 //
 //     Systems         0 the season's and the scenario's rules, 5 tables, 10 cards, 20 achievements, 30 offers and pop-ups made of data,
 //                     40 the simulation, 50 thoughts, 60 mini-games, 70 landmarks, 75 what follows a new level, 80 effects of entities,

@@ -25,8 +25,8 @@ struct ColorSelectionViewCommandObject {
     engine::Ref<ParkEntity> parkEntity;
 };
 
-// Gives a placed entity other colours by colour cards, part by part, or dresses it in a skin. Each choice is seen at once; the park is saved
-// when the screen closes.
+// Gives a placed entity other colours by colour cards, part by part, or dresses it in a skin. Each choice is seen at once; the park is
+// saved when the screen closes.
 class ColorSelectionHUDView final : public BaseView {
 public:
     REFLECTED;

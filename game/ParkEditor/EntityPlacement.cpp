@@ -295,8 +295,8 @@ static std::unordered_set<Point> FindTilesBelowTracks() {
     return tiles;
 }
 
-// Nearest to the chosen one on free ground, and on no path. A coaster needs room around its station too. What the player sees comes first, then
-// what lies farther off, and what stands below a track only where nothing else is free.
+// Nearest to the chosen one on free ground, and on no path. A coaster needs room around its station too. What the player sees comes first,
+// then what lies farther off, and what stands below a track only where nothing else is free.
 Point EntityPlacement::FindFreeTile(Point chosen) const {
     const Point place = ClampGridPoint(chosen), world = World::Instance()->Size();
     const std::unordered_set<Point> belowTracks = FindTilesBelowTracks();

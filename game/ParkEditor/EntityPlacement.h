@@ -19,8 +19,8 @@ struct BaseCardData;
 struct ParkEditorViewCommandObject;
 struct PlacementGrid;
 
-// The park editor's construction mode: an entity is in the player's hand, new from a card, out of the box, or picked up in the park. Its models
-// hang in the air, it moves by whole tiles, and the park keeps it where it was until this ends. At most one is in hand.
+// The park editor's construction mode: an entity is in the player's hand, new from a card, out of the box, or picked up in the park. Its
+// models hang in the air, it moves by whole tiles, and the park keeps it where it was until this ends. At most one is in hand.
 class EntityPlacement final : public engine::Object {
 public:
     explicit EntityPlacement(ParkEditor& editor);
@@ -54,8 +54,8 @@ public:
     void PutDown();  // for the next one: confirms where that goes without a question, else cancels
     void Abandon();  // another screen has taken the place of this one: cancels, and nobody goes back to anything
     void Dispose();  // the park goes, and with it what is in the hand
-    // Also of one that is not in the hand. What the player gets for it, in the box or as money, is made before it goes. False, and it stays,
-    // when the box does not take it.
+    // Also of one that is not in the hand. What the player gets for it, in the box or as money, is made before it goes. False, and it
+    // stays, when the box does not take it.
     bool OnParkEntityRemoved(ParkEntity& entity, bool isFastRemoval = false, bool sell = false);
 
     bool shouldReopenMiniGamePopup = false;  // when it ends

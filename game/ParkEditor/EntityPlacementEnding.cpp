@@ -168,8 +168,8 @@ void EntityPlacement::BuildMoreParkEntity(const std::shared_ptr<BaseCardData>& c
 
 // ---- It leaves the park
 
-// Stored, it is in the box before it leaves the park: what is in both then leaves the box when the park opens. Sold, it leaves the park first,
-// and its track's file once that is written.
+// Stored, it is in the box before it leaves the park: what is in both then leaves the box when the park opens. Sold, it leaves the park
+// first, and its track's file once that is written.
 bool EntityPlacement::OnParkEntityRemoved(ParkEntity& entity, bool isFastRemoval, bool sell) {
     const bool wasInHand = CurrentParkEntity() == &entity;
     if (wasInHand && hand.isNew) return OnParkEntityEditionCanceled(), false;  // it is nobody's yet

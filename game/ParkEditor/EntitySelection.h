@@ -9,8 +9,8 @@ namespace Kelvane::Orvo {
 
 class ParkEntity;
 
-// The entity that the player looks at. In the regular park it stands out, its info panel is open, and the panel's arrows lead to the others of
-// its card.
+// The entity that the player looks at. In the regular park it stands out, its info panel is open, and the panel's arrows lead to the others
+// of its card.
 class EntitySelection final : public engine::Object {
 public:
     EntitySelection();

@@ -22,8 +22,8 @@ class ParkTouches;
 class PathConnectionCheck;
 class TerrainPainter;
 
-// Lets the player build and change the open park. It follows the park's modes, which screens begin and end by events, and owns what works in
-// them. Made once the world and the park stand; touches count from `ParkEntered` on.
+// Lets the player build and change the open park. It follows the park's modes, which screens begin and end by events, and owns what works
+// in them. Made once the world and the park stand; touches count from `ParkEntered` on.
 class ParkEditor final : public engine::Object, public Manager<ParkEditor, Lifetime::Park>, public IEventObserver {
 public:
     ParkEditor();
@@ -35,9 +35,9 @@ public:
     static ParkState GetCurrentParkState();  // None while no park is open
     bool IsReloadingOrQuitting() const;      // the park is about to close: all events are passed over
 
-    // Brings the saved entities back while the park opens. Those of unknown cards, and more of a card than it allows, stay away. It ends when
-    // all stand in the park, know whether guests can reach them, and the coasters have their tracks. Then it raises EntityLoadingFinished, on
-    // which influence, simulation and experts begin, also in an empty park.
+    // Brings the saved entities back while the park opens. Those of unknown cards, and more of a card than it allows, stay away. It ends
+    // when all stand in the park, know whether guests can reach them, and the coasters have their tracks. Then it raises
+    // EntityLoadingFinished, on which influence, simulation and experts begin, also in an empty park.
     engine::Task<> LoadParkEntities(std::vector<ParkEntitySaveData> parkEntitySaveDatas, bool isFriendly);
 
     // ---- What works in its modes
@@ -53,7 +53,8 @@ public:
     ParkEntity* CurrentParkEntity() const;  // selected or in the hand, or none
     void UnselectCurrentParkEntity();
     static void OpenParkEntranceInfoPanel();
-    // The player is done with a screen or an edit that covered the park: the edit mode's buttons come back, or all that the regular park shows.
+    // The player is done with a screen or an edit that covered the park: the edit mode's buttons come back,
+    // or all that the regular park shows.
     void ReturnToPark(bool isNewCoaster = false) const;
 
 private:

@@ -27,8 +27,8 @@
 namespace Kelvane::Orvo {
 namespace {
 
-// A developer's version takes parks from elsewhere: they bring their cards along, each good enough for all that stand. Players get what they
-// lack once they are in the park.
+// A developer's version takes parks from elsewhere: they bring their cards along, each good enough for all that stand. Players get what
+// they lack once they are in the park.
 void GiveMissingCards(const std::vector<ParkEntitySaveData>& placed) {
     std::map<std::string, int32_t> counts;
     for (const ParkEntitySaveData& record : placed) ++counts[record.identificationName];

@@ -29,8 +29,8 @@ struct SelectionViewUpdate {
     bool isEmpty = false;  // there is no card behind it
 };
 
-// The build menu: tabs, and the cards behind them. In the edit mode it offers what is in the box, and landmarks take their cards from it. What
-// it shows is the park's BuildMenuSelection.
+// The build menu: tabs, and the cards behind them. In the edit mode it offers what is in the box, and landmarks take their cards from it.
+// What it shows is the park's BuildMenuSelection.
 class ParkEntitySelectionView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;

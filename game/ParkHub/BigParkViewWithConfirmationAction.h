@@ -4,7 +4,8 @@
 
 namespace Kelvane::Orvo {
 
-// The base of the bigger park's dialogs. Its update may bring what the confirmation does, an engine::Callback<>; anything else takes that away.
+// The base of the bigger park's dialogs. Its update may bring what the confirmation does, an engine::Callback<>;
+// anything else takes that away.
 class BigParkViewWithConfirmationAction : public BaseView {
 public:
     REFLECTED;

@@ -8,8 +8,8 @@
 
 namespace Kelvane::Orvo {
 
-// The camera of the map from which the parks are entered. It sits on the object of the scene's camera; its parent, the target, is what moves.
-// The player may only drag it sideways, over the strip of scenarios, and only while it is not locked, which it is at first.
+// The camera of the map from which the parks are entered. It sits on the object of the scene's camera; its parent, the target, is what
+// moves. The player may only drag it sideways, over the strip of scenarios, and only while it is not locked, which it is at first.
 class ParkHubCamera final : public engine::Component {
 public:
     REFLECTED;

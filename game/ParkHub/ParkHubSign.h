@@ -16,8 +16,9 @@ namespace Kelvane::Orvo {
 class Countdown;
 class ParkHubPlace;
 
-// The sign of a place on the map: its name, and what the player should know before going there. It keeps to the place on each shape of screen
-// and while the camera moves. Signs of parks know theirs from the template, those of scenarios are told. Each has the parts that it needs.
+// The sign of a place on the map: its name, and what the player should know before going there. It keeps to the place on each shape of
+// screen and while the camera moves. Signs of parks know theirs from the template, those of scenarios are told.
+// Each has the parts that it needs.
 class ParkHubSign final : public engine::Component {
 public:
     REFLECTED;

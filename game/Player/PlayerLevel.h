@@ -10,7 +10,8 @@ class CardPack;
 class IGameDataProvider;
 enum class CurrencyTypeEnum : int32_t;
 
-// The table of player levels and its rules. Read anew at each park opening. Levels from the first prestige level on are the prestige levels.
+// The table of player levels and its rules. Read anew at each park opening.
+// Levels from the first prestige level on are the prestige levels.
 class PlayerLevel {
 public:
     // Without a table of levels all stays as it was.

@@ -23,7 +23,8 @@ struct PlayerStatsSaveData final : SaveData<Whose::Player, PlayerStatTracker, Pl
     PlayerStatsSaveData& CompileSaveData(PlayerStatTracker& tracker);
 };
 
-// What the player has earned, bought and spent in all. The wallet counts it here; only the analytics read it, and they send before there is one.
+// What the player has earned, bought and spent in all. The wallet counts it here; only the analytics read it,
+// and they send before there is one.
 class PlayerStatTracker final : public engine::Object, public Manager<PlayerStatTracker, Lifetime::Login> {
 public:
     enum class Way : int32_t { Earned, Purchased, Spent };

@@ -19,8 +19,8 @@ class Picture;
 
 namespace Kelvane::Orvo {
 
-// What the player gets: for a task or a milestone, in a gift, or for money. Every table row that pays something says it as `GetReward()`, so
-// that what screens promise is what comes. Whoever pays gives it in one way:
+// What the player gets: for a task or a milestone, in a gift, or for money. Every table row that pays something says it as `GetReward()`,
+// so that what screens promise is what comes. Whoever pays gives it in one way:
 //
 //     mission.Row().GetReward().Give(RewardOrigin::Reward, button.ScreenPosition());
 struct Reward {
@@ -40,8 +40,8 @@ struct Reward {
     std::vector<std::string> shopPacks;  // whose contents these are: the shop counts them, and special ones bring what no row can say
 
     // ---- Putting it together
-    // Of the rows that name a kind: a pack is one of cards, but for money it is one of the shop, which knows the amount. Boosts and single cards
-    // are no such rewards: their owners see to them.
+    // Of the rows that name a kind: a pack is one of cards, but for money it is one of the shop, which knows the amount. Boosts and single
+    // cards are no such rewards: their owners see to them.
     static Reward Of(RewardEnum kind, int64_t amount, const std::string& pack);
     static CurrencyTypeEnum CurrencyOf(RewardEnum kind);              // None for cards and boosts
     void Add(CurrencyTypeEnum currency, std::integral auto amount) {  // what is not above 0 adds nothing
@@ -67,14 +67,14 @@ struct Reward {
     };
     std::vector<Line> GetLines(bool namesEachCard = false) const;  // else one line for all cards
     std::string GetSummary() const;                                // in one line, for a button
-    // How many cards of each rarity come, a line for each. They depend on the player's level and cards, so the packs are drawn some hundred times
-    // to see, over some frames.
+    // How many cards of each rarity come, a line for each. They depend on the player's level and cards, so the packs are drawn some hundred
+    // times to see, over some frames.
     static engine::Task<std::string> MeasureOdds(std::vector<std::string> cardPacks);
 
     // ---- Giving it
     bool CanBeGiven() const;  // cards come in parks alone, and a second campaign waits for the end of the first
-    // All of it is the player's when this returns, whatever closes after that. Then it is shown: as money that flies from this place on the screen
-    // to its counters, or else in a recap. Packs are opened after it.
+    // All of it is the player's when this returns, whatever closes after that. Then it is shown: as money that flies from this place on the
+    // screen to its counters, or else in a recap. Packs are opened after it.
     void Give(RewardOrigin origin, std::optional<engine::Vector3> from = {}) const;
 };
 

@@ -25,7 +25,8 @@ struct Price {
     uint64_t amount = 0;
 };
 
-// Money that waits for an answer. The player can't spend it, but it is still theirs: also in the record, and again when this is dropped unpaid.
+// Money that waits for an answer. The player can't spend it, but it is still theirs: also in the record,
+// and again when this is dropped unpaid.
 class Deposit final {
 public:
     Deposit(Wallet& wallet, std::map<CurrencyTypeEnum, uint64_t> price, bool isRecorded);
@@ -70,8 +71,8 @@ public:
     //
     //     Wallet::Instance()->Buy({{CurrencyTypeEnum::Ticket, 25}}, [&] { slot.State = SlotState::Available; });
     //
-    // Who is short of any of it gets nothing, pays nothing, and is offered more. Else it is paid and the player's when this returns, and both are
-    // saved in one step. Where `get` answers false, it could not be had after all and costs nothing.
+    // Who is short of any of it gets nothing, pays nothing, and is offered more. Else it is paid and the player's when this returns, and
+    // both are saved in one step. Where `get` answers false, it could not be had after all and costs nothing.
     template <std::invocable Get>
     bool Buy(const std::vector<Price>& prices, Get get) {
         const std::shared_ptr<Deposit> deposit = SetAside(prices, false);

@@ -30,8 +30,8 @@ public:
     // All of a player's data; of this one when the id is empty. None when it can't be had after that many more tries.
     engine::Task<std::optional<UserData>> GetPlayfabUserData(int numberOfTries, std::string userPlayfabID);
 
-    // All of these answer whether it went through. One update at a time is under way, whoever asks. They belong to the account that is logged
-    // in when they begin: after another login what is left of them has failed.
+    // All of these answer whether it went through. One update at a time is under way, whoever asks. They belong to the account that is
+    // logged in when they begin: after another login what is left of them has failed.
     engine::Task<bool> SetPlayfabUserDataSafe(Entries playfabData, std::vector<std::string> keysToRemove, bool isPrivate);
     // In packs. Those that arrived before one failed for good stay at the backend.
     engine::Task<bool> UploadEntries(Entries entries, bool isPrivate);

@@ -9,8 +9,8 @@
 
 namespace Kelvane::Orvo {
 
-// A line in the source of a record whose files other players may read at the backend: their name, or what all of their names hold. All other
-// files are private.
+// A line in the source of a record whose files other players may read at the backend: their name, or what all of their names hold. All
+// other files are private.
 //     static const PublicSaveFile isPublic(FILENAME_WORLD);
 struct PublicSaveFile {
     explicit PublicSaveFile(std::string_view name);

@@ -28,10 +28,10 @@ class OnlineStorage;
 class SaveRecord;
 class SocialPlatformsManager;
 
-// The one service that every record is saved and loaded through. Saves are queued, one a file with the newest content. Every two seconds all that
-// waits, and all that would have asked soon, is written as one step: records that change within one call are on the disk together or not at
-// all, whenever the game ends. So who moves something from one record to another does it in one call and asks for both saves in it; their
-// order means nothing. Packing and writing happen on a worker. A record that has not changed costs no file.
+// The one service that every record is saved and loaded through. Saves are queued, one a file with the newest content. Every two seconds
+// all that waits, and all that would have asked soon, is written as one step: records that change within one call are on the disk together
+// or not at all, whenever the game ends. So who moves something from one record to another does it in one call and asks for both saves in
+// it; their order means nothing. Packing and writing happen on a worker. A record that has not changed costs no file.
 class SaveManager final : public engine::Object, public Manager<SaveManager> {
 public:
     // `onSaveFailed` runs when a file can't be written. The paths are folders (the last one a file) below the game's data folder.
@@ -64,8 +64,8 @@ public:
     void SaveFriend(SaveRecord& saveData);
 
     // ---- Loading
-    // Fills `saveData` from a write that still waits or from its file; false when there is none. A damaged file is restored from its backup,
-    // and the player is told. `json`, when given, gets the text that was read.
+    // Fills `saveData` from a write that still waits or from its file; false when there is none. A damaged file is restored from its
+    // backup, and the player is told. `json`, when given, gets the text that was read.
     bool Load(SaveRecord& saveData, bool loadFriendlySave, const std::string& path, std::string* json = nullptr);
     std::string GetSerializeSave(const std::string& savePath, const AtomicFolder& folder);
     std::string LoadBySaveDataName(const std::string& saveDataName);
@@ -157,8 +157,8 @@ private:
     void TellOfLostFile(const std::string& path, const char* outcome);
     void DeleteFolder(AtomicFolder& folder);
 
-    // The choice between the files here and the server's copy (SaveManagerStart.cpp). Where its tasks answer false the game can't go on, and
-    // the player knows.
+    // The choice between the files here and the server's copy (SaveManagerStart.cpp). Where its tasks answer false the game can't go on,
+    // and the player knows.
     enum class SaveChoice { None, Online, Local };
     struct ServerSaveInfo {
         std::string timestamp, checksum;

@@ -140,8 +140,9 @@ engine::Task<SaveManager::SaveChoice> SaveManager::AskWhichSaveToKeep() {
 
 // ---- The rule
 
-// The backend's copy takes the place of the files here only if it is newer, or if nothing here can be read. This device's own upload is never newer,
-// whatever its clock said then. Where a time is missing or no date, nobody can tell, and the files stay that the player sees here.
+// The backend's copy takes the place of the files here only if it is newer, or if nothing here can be read. This device's own upload is
+// never newer, whatever its clock said then. Where a time is missing or no date, nobody can tell,
+// and the files stay that the player sees here.
 bool SaveManager::IsLocalSaveInvalid() const {
     const ServerSaveInfo& server = playerSaveGameInfo;
     const std::string folderChecksum = CalculateFolderChecksum(), localTime = GetSaveTimeStamp();

@@ -44,7 +44,8 @@ struct CalendarDay {
     std::string offerPopup;   // of a current one that has a pop-up
 };
 
-// What happens in a month: the seasons and the shop's offers of each day, the first day first. Plain facts, so that the screen only draws them.
+// What happens in a month: the seasons and the shop's offers of each day, the first day first. Plain facts,
+// so that the screen only draws them.
 class EventCalendar {
 public:
     static std::vector<CalendarDay> GetMonth(int32_t year, int32_t month, engine::DateTime now);

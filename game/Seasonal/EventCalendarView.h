@@ -50,8 +50,8 @@ private:
     Countdown* timeLeft = nullptr;
 };
 
-// A month with its seasons and offers, in weeks from Monday on. A day tells what it brings, an offer may open its own pop-up. What comes every
-// week stands above the month.
+// A month with its seasons and offers, in weeks from Monday on. A day tells what it brings, an offer may open its own pop-up. What comes
+// every week stands above the month.
 class EventCalendarView final : public BaseView {
 public:
     REFLECTED;

@@ -20,13 +20,13 @@ struct SeasonRun {
     bool operator==(const SeasonRun& other) const { return season == other.season && eventID == other.eventID; }
 };
 
-// Which season is on when. It knows its table and what the operators have set, and nothing of the running game. Times are game time. A season
-// is on from the operators' hour of its first day to the same hour of its last.
+// Which season is on when. It knows its table and what the operators have set, and nothing of the running game. Times are game time. A
+// season is on from the operators' hour of its first day to the same hour of its last.
 class SeasonCalendar {
 public:
     SeasonCalendar() = default;
-    // `order`: "" for the table alone, "Xmas" or "Xmas,<event id>" for that season whatever the date, "None" for a pause (only where the table
-    // has a row of that season).
+    // `order`: "" for the table alone, "Xmas" or "Xmas,<event id>" for that season whatever the date, "None" for a pause (only where the
+    // table has a row of that season).
     SeasonCalendar(TableRows<SeasonCalendarData> rows, int32_t startHour, std::string order);
     void SetOrder(std::string newOrder) { order = std::move(newOrder); }
     const TableRows<SeasonCalendarData>& Rows() const { return rows; }
@@ -34,8 +34,8 @@ public:
     SeasonRun At(engine::DateTime time) const;      // by the operators' order, else by the table
     SeasonRun ByDate(engine::DateTime time) const;  // by the table alone
     bool IsPaused() const;                          // nothing begins, ends or is saved
-    // When it has to be asked again: the run's end, or the next beginning. None when nothing changes any more. A run that is on gets that hour
-    // once more on its last day before it ends.
+    // When it has to be asked again: the run's end, or the next beginning. None when nothing changes any more. A run that is on gets that
+    // hour once more on its last day before it ends.
     std::optional<engine::DateTime> NextChange(const SeasonRun& run, engine::DateTime time) const;
     engine::TimeSpan TimeLeft(const SeasonRun& run, engine::DateTime time) const;  // the longest span for one that no date ends
 

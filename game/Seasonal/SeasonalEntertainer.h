@@ -13,8 +13,8 @@ class Template;
 
 namespace Kelvane::Orvo {
 
-// One of the season's entertainers who hide in the park. Now and then he waves; tapped, he vanishes in a shower of coins and is found. Who has
-// hidden him hears it and counts.
+// One of the season's entertainers who hide in the park. Now and then he waves; tapped, he vanishes in a shower of coins and is found. Who
+// has hidden him hears it and counts.
 class SeasonalEntertainer final : public TappableEasterEgg {
 public:
     REFLECTED;

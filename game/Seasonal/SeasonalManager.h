@@ -37,8 +37,8 @@ public:
     int32_t GetCompletedMissionsCount() const;  // since it began
     // For developers and tests: as if the operators had ordered it.
     void SetCurrentSeason(FilterEnum season);
-    // Asks the calendar anew. Players below the level for seasons have none. In the corporations' parks none begins or ends: that waits for the
-    // next place.
+    // Asks the calendar anew. Players below the level for seasons have none. In the corporations' parks none begins or ends: that waits for
+    // the next place.
     void Refresh();
 
     // ---- Its milestones; none without a season

@@ -13,13 +13,13 @@ class SceneObject;
 
 namespace Kelvane::Orvo {
 
-// Dresses the parks and the map for the season: a scene of decorations beside the open one, and the colours of the ground. The player can switch
-// it off. What belongs to a season stands in its scene, so no object has to know when it is shown.
+// Dresses the parks and the map for the season: a scene of decorations beside the open one, and the colours of the ground. The player can
+// switch it off. What belongs to a season stands in its scene, so no object has to know when it is shown.
 class SeasonalScenery final : public engine::Object, public IEventObserver, public ManagerOnDemand<SeasonalScenery> {
 public:
     SeasonalScenery();
-    // The decorations for the place that has just opened. Answered in a later frame, also when there are none or when another load has taken
-    // this one's place: parks and the map wait for it.
+    // The decorations for the place that has just opened. Answered in a later frame, also when there are none or when another load has
+    // taken this one's place: parks and the map wait for it.
     void LoadSeasonalPark(engine::Callback<> onSeasonalSceneLoaded);
     void LoadSeasonalParkHub(engine::Callback<> onSeasonalSceneLoaded);
 
@@ -31,8 +31,9 @@ public:
     // The open park changes at once. UIEvent::SeasonVisualsSettingsChanged, which it raises, tells its fences and markers.
     void SetSeasonalFXDisabled(bool isDisabled);
 
-    // SeasonUpdated: the open main park changes with it. EnableSeasonal and DisableSeasonal colour the ground. TutorialEvent::ForceReloadSeason:
-    // behind a curtain the season is asked for and loaded anew, with its looks switched on, and then its pop-up comes.
+    // SeasonUpdated: the open main park changes with it. EnableSeasonal and DisableSeasonal colour the ground.
+    // TutorialEvent::ForceReloadSeason: behind a curtain the season is asked for and loaded anew, with its looks switched on,
+    // and then its pop-up comes.
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:

@@ -26,8 +26,8 @@ public:
         std::string message;       // a localization key; empty: the one for all
         AnalyticsPayload details;  // reported with the player's answer
     };
-    // True once the video was watched to its end: the caller gives the reward again. It ends in every case, also when there is no video, the
-    // player is too new or the operators have none offered, or the screen is closed from elsewhere.
+    // True once the video was watched to its end: the caller gives the reward again. It ends in every case, also when there is no video,
+    // the player is too new or the operators have none offered, or the screen is closed from elsewhere.
     //
     //     auto offer = DoubleRewardAdView::Ask({.videoType = RewardVideoType::DailyLogin, .picture = "DailyLogin/Coins"});
     //     if (co_await offer) GiveAgain();

@@ -16,8 +16,8 @@ namespace Kelvane::Orvo {
 
 class ShopBanner;
 
-// The banners of what is on sale, one after the other: on the main HUD, where they lead into the shop, and in the shop itself. A finger draws
-// the next one in, or the one before. It is not there while the shop is closed to the player.
+// The banners of what is on sale, one after the other: on the main HUD, where they lead into the shop, and in the shop itself. A finger
+// draws the next one in, or the one before. It is not there while the shop is closed to the player.
 class ShopPromo final : public HideableHUDElement, public IEventObserver, public engine::IDragHandler {
 public:
     REFLECTED;

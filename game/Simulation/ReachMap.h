@@ -13,8 +13,8 @@ namespace Kelvane::Orvo {
 
 class ParkEntity;
 
-// What stands where in the open park, and what each entity reaches: the tiles within its CoverageRange, on which it serves guests and helps its
-// neighbours. The entities themselves tell of each change, which touches only what they reach before and after it.
+// What stands where in the open park, and what each entity reaches: the tiles within its CoverageRange, on which it serves guests and helps
+// its neighbours. The entities themselves tell of each change, which touches only what they reach before and after it.
 class ReachMap final : public engine::Object, public Manager<ReachMap, Lifetime::Park> {
 public:
     explicit ReachMap(Point size);

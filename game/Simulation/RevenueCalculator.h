@@ -6,8 +6,8 @@ namespace Kelvane::Orvo {
 class BasicBrick;
 class ParkEntity;
 
-// What a building earns, with all that boosts it: its card, its neighbours and the running campaign. Boosts are ratios. Tills are filled by the
-// same rule.
+// What a building earns, with all that boosts it: its card, its neighbours and the running campaign. Boosts are ratios. Tills are filled by
+// the same rule.
 class RevenueCalculator {
 public:
     static int32_t GetHourlyRevenue(const BasicBrick& basicBrick, float currentPrice);

@@ -15,14 +15,15 @@ namespace Kelvane::Orvo {
 
 class ProfanityDialog;
 
-// The row for what another name costs, in tickets. The first one that a player chooses is free, and so is one in place of a name that is not allowed.
+// The row for what another name costs, in tickets. The first one that a player chooses is free,
+// and so is one in place of a name that is not allowed.
 struct PlayerNicknameChangePriceData {
     REFLECTED;
     int32_t price = 0;
 };
 
-// Lets the player choose the name that others see. It is paid for once the backend has taken it. Its data may be a text, a name from a sign-in network
-// that is too long or empty: then the player shortens it for free. Or false: the screen can't be left without a new name.
+// Lets the player choose the name that others see. It is paid for once the backend has taken it. Its data may be a text, a name from a
+// sign-in network that is too long or empty: then the player shortens it for free. Or false: the screen can't be left without a new name.
 class EditPlayerNicknameView final : public QuestionView {
 public:
     REFLECTED;

@@ -6,8 +6,8 @@
 
 namespace Kelvane::Orvo {
 
-// What a new player finds: old trees, which give way to all that is built, and a family at the gate. They go in as soon as there is something
-// to ride.
+// What a new player finds: old trees, which give way to all that is built, and a family at the gate. They go in as soon as there is
+// something to ride.
 class FirstLawn final : public engine::Component, public IEventObserver {
 public:
     REFLECTED;

@@ -7,8 +7,8 @@ namespace Kelvane::Orvo {
 
 class TutorialStep;
 
-// What a step does to the game, or waits for, besides showing its text. Rows name it as `triggerId`, with a text in parentheses where it takes
-// one. Each enters itself from its own source (Steps/), under as many names as it has uses:
+// What a step does to the game, or waits for, besides showing its text. Rows name it as `triggerId`, with a text in parentheses where it
+// takes one. Each enters itself from its own source (Steps/), under as many names as it has uses:
 //
 //     static const bool train = TutorialActions::Add("FocusTrain", {.now = Focus, .argument = "TrainStation"});
 //     static const bool hold = TutorialActions::Add("HoldProp", {.run = HoldProp, .needsPlayer = true});

@@ -8,8 +8,9 @@
 
 namespace Kelvane::Orvo {
 
-// Lessons that begin when the player's situation is right for them: a card has come, the tickets suffice for a pack, a ride can be upgraded.
-// Nobody has to call: after packs, payments, edits and new levels it looks at those that are still open, and raises their triggers.
+// Lessons that begin when the player's situation is right for them: a card has come, the tickets suffice for a pack, a ride can be
+// upgraded. Nobody has to call: after packs, payments, edits and new levels it looks at those that are still open,
+// and raises their triggers.
 //
 //     static const bool janitor = TutorialOccasions::Add("ReceiveJanitorBooth", 24, [] { return OwnsCard("Utilities_Janitor"); });
 class TutorialOccasions final : public engine::Object, public Manager<TutorialOccasions, Lifetime::Park>, public IEventObserver {

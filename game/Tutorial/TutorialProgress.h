@@ -14,7 +14,8 @@ class TutorialSequences;
 struct TutorialSaveData;
 struct TutorialSequenceData;
 
-// What the player has learned, and which parts of the HUD the lessons have shown by now. The tutorial manager holds it and saves each change.
+// What the player has learned, and which parts of the HUD the lessons have shown by now.
+// The tutorial manager holds it and saves each change.
 class TutorialProgress {
 public:
     // ---- Lessons

@@ -11,8 +11,8 @@ namespace Kelvane::Orvo {
 
 class IGameDataProvider;
 
-// All lessons, as the tables have them. Of two steps with one number the first counts. A lesson that no table has is nowhere in the game's way:
-// who asks hears that it is completed.
+// All lessons, as the tables have them. Of two steps with one number the first counts. A lesson that no table has is nowhere in the game's
+// way: who asks hears that it is completed.
 class TutorialSequences {
 public:
     using Step = std::shared_ptr<const TutorialSequenceData>;

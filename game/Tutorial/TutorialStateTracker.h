@@ -8,8 +8,8 @@
 
 namespace Kelvane::Orvo {
 
-// What the player has done since a step began: the game reports it as TutorialEvent::Tutorial with a TutorialReport. Each step has its own, so
-// nothing done before counts.
+// What the player has done since a step began: the game reports it as TutorialEvent::Tutorial with a TutorialReport. Each step has its own,
+// so nothing done before counts.
 class TutorialStateTracker final : public engine::Object, public IEventObserver {
 public:
     TutorialStateTracker();

@@ -213,7 +213,8 @@ void TutorialStep::AllowGestures(std::vector<Gesture> gestures) {
     touches.emplace(*allowed);
 }
 
-// A group of its own on the view locks all in it, and one on each allowed button leaves that out. So the view may go on switching its buttons.
+// A group of its own on the view locks all in it, and one on each allowed button leaves that out.
+// So the view may go on switching its buttons.
 void TutorialStep::AllowButtons(int32_t viewID, std::initializer_list<std::string_view> buttons) {
     const auto* const open = ViewManager::Instance().GetActiveView<BaseView>(viewID);
     if (!open) return;

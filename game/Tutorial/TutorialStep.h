@@ -20,7 +20,8 @@ class TutorialView;
 struct TutorialPage;
 
 // A step of a lesson while it runs: it waits until its part of the screen is free, turns its pages and lets its action work. All that it
-// changes in the game for that is undone when it ends, however it ends. The tutorial manager holds it and lets it go; its tasks end with it.
+// changes in the game for that is undone when it ends, however it ends. The tutorial manager holds it and lets it go;
+// its tasks end with it.
 class TutorialStep final : public engine::Object {
 public:
     explicit TutorialStep(std::shared_ptr<const TutorialSequenceData> row);

@@ -16,8 +16,8 @@ public:
     virtual int32_t viewID() const = 0;  // the id the manager gave it
     virtual void SetViewID(int32_t id) = 0;
     virtual void TransitionIn() = 0;
-    // Starts showing with the opening data. True: the view is done with them; false: the manager passes them on through UpdateView. Who can't
-    // show anything with them answers BaseView::Refuse().
+    // Starts showing with the opening data. True: the view is done with them; false: the manager passes them on through UpdateView. Who
+    // can't show anything with them answers BaseView::Refuse().
     virtual bool TransitionIn(const engine::Data& data) = 0;
     // Starts hiding; `onOutComplete` is called once the view is done, at once or later.
     virtual void TransitionOut(ViewTransitionComplete onOutComplete) = 0;

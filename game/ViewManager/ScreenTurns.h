@@ -15,8 +15,8 @@ enum class Turn : int32_t {
     Notice,   // a bubble in the HUD
 };
 
-// Whose turn it is to have the screen. Only here it is decided who gives way: what is shown is never interrupted, and who waits comes before
-// all of a later turn. But who can't come yet, since the player builds or reads something, holds up nobody.
+// Whose turn it is to have the screen. Only here it is decided who gives way: what is shown is never interrupted, and who waits comes
+// before all of a later turn. But who can't come yet, since the player builds or reads something, holds up nobody.
 //
 //     co_await ScreenTurns::Until(Turn::Lesson);  // then show it in this frame
 //

@@ -1,5 +1,5 @@
-// The neighbours' table tells who they are, and how often a day each does what. Their time goes in turns of ten minutes, each with a seed of
-// its own: the same world and the same clock give the same life, however often somebody looks.
+// The neighbours' table tells who they are, and how often a day each does what. Their time goes in turns of ten minutes, each with a seed
+// of its own: the same world and the same clock give the same life, however often somebody looks.
 #include "services/PlayFab/Neighbours.h"
 
 #include <algorithm>
@@ -111,8 +111,8 @@ double ParkValueAt(const engine::Json& table, double level) {
     const double share = (level - at(next - 1, 0)) / (at(next, 0) - at(next - 1, 0));
     return at(next - 1, 1) * std::pow(at(next, 1) / at(next - 1, 1), share);
 }
-// Each level has a board of its own, where everybody stays with the park that he had then. So there is always somebody before and behind who
-// comes by: some left a level early, others late, each a share of this span after the one before, round and round.
+// Each level has a board of its own, where everybody stays with the park that he had then. So there is always somebody before and behind
+// who comes by: some left a level early, others late, each a share of this span after the one before, round and round.
 void LeaveMarks(Neighbour& me, int64_t level) {
     constexpr double EARLIEST = -1.6, LATEST = 1.6;  // levels
     constexpr double APART = 0.618;
@@ -191,7 +191,8 @@ void SendGift(Neighbour& me) {
 void Say(Neighbour& me, const char* list);
 void AskForCards(Neighbour& me);
 
-// By the rules that the game has for all: the level for corporations, and what this one asks for. Who was sent away once needs an invitation.
+// By the rules that the game has for all: the level for corporations, and what this one asks for.
+// Who was sent away once needs an invitation.
 bool MayJoin(Neighbour& me, const std::string& group) {
     const auto rules =
         engine::ParseJson(me.First("SELECT value FROM groupObjects WHERE groupId=? AND name='CorporationData'", {group})).value_or(nullptr);

@@ -109,6 +109,7 @@ struct GetUserDataRequest {
 struct UserDataRecord {
     std::string Value;
     bool IsPublic = false;
+    Moment LastUpdated;
     REFLECTED;
 };
 struct GetUserDataResult : PlayFabResult<GetUserDataRequest> {

@@ -18,7 +18,9 @@ const Tables tables("PlayerData",
                      "CREATE TABLE IF NOT EXISTS segments(player TEXT NOT NULL REFERENCES players(id) ON DELETE CASCADE, segment TEXT,"
                      " PRIMARY KEY(player, segment))",
                      "CREATE TABLE IF NOT EXISTS events(id INTEGER PRIMARY KEY, player TEXT NOT NULL REFERENCES players(id)"
-                     " ON DELETE CASCADE, name TEXT NOT NULL, body TEXT NOT NULL, time INTEGER NOT NULL)"});
+                     " ON DELETE CASCADE, name TEXT NOT NULL, body TEXT NOT NULL, time INTEGER NOT NULL)",
+                     "ALTER TABLE userData ADD COLUMN time INTEGER NOT NULL DEFAULT 0",
+                     "ALTER TABLE publisherData ADD COLUMN time INTEGER NOT NULL DEFAULT 0"});
 
 constexpr size_t MOST_KEYS_AN_UPDATE = 10;
 constexpr char USER_DATA[] = "userData", PUBLISHER_DATA[] = "publisherData";
@@ -28,9 +30,10 @@ GetUserDataResult Read(Caller& caller, const GetUserDataRequest& r) {
     const std::string& owner = r.PlayFabId.empty() ? caller.player : r.PlayFabId;
     GetUserDataResult result;
     const auto take = [&](const Database::Row& row) {
-        if (owner == caller.player || row.Number(2)) result.Data[row.Text(0)] = {row.Text(1), row.Number(2) != 0};
+        if (owner == caller.player || row.Number(2))
+            result.Data[row.Text(0)] = {row.Text(1), row.Number(2) != 0, engine::DateTime::FromTicks(row.Number(3))};
     };
-    const std::string select = std::string("SELECT key, value, public FROM ") + TABLE + " WHERE player=?";
+    const std::string select = std::string("SELECT key, value, public, time FROM ") + TABLE + " WHERE player=?";
     if (r.Keys.empty()) caller.data.Query(select.c_str(), {owner}, take);
     for (const std::string& key : r.Keys) caller.data.Query((select + " AND key=?").c_str(), {owner, key}, take);
     return result;
@@ -40,8 +43,8 @@ UpdateUserDataResult Update(Caller& caller, const UpdateUserDataRequest& r) {
     if (r.Data.size() + r.KeysToRemove.size() > MOST_KEYS_AN_UPDATE) Refuse(InvalidParams, "No more than 10 keys can be changed at once");
     const std::string table(TABLE);
     for (const auto& [key, value] : r.Data)
-        caller.data.Run(("INSERT OR REPLACE INTO " + table + " VALUES(?, ?, ?, ?)").c_str(),
-                        {caller.player, key, value, r.Permission == UserDataPermission::Public});
+        caller.data.Run(("INSERT OR REPLACE INTO " + table + " VALUES(?, ?, ?, ?, ?)").c_str(),
+                        {caller.player, key, value, r.Permission == UserDataPermission::Public, caller.now.Ticks()});
     for (const std::string& key : r.KeysToRemove)
         caller.data.Run(("DELETE FROM " + table + " WHERE player=? AND key=?").c_str(), {caller.player, key});
     return {};

@@ -11,8 +11,8 @@ namespace services {
 class Database;
 struct Session;
 
-// In the file of the game's backend. Whoever has logged in there may read and write, but a corporation's chat is its members' alone, and so is
-// writing its entry in the search. Nobody adds lines to a chat in another's name.
+// In the file of the game's backend. Whoever has logged in there may read and write, but a corporation's chat is its members' alone, and so
+// is writing its entry in the search. Nobody adds lines to a chat in another's name.
 class EmbeddedRealtimeDatabase final : public RealtimeDatabase {
 public:
     explicit EmbeddedRealtimeDatabase(std::shared_ptr<Session> s) : session(std::move(s)) {}

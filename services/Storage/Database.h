@@ -17,8 +17,8 @@ namespace services {
 // any moment. Values only ever travel as bound parameters.
 class Database {
 public:
-    // An empty path keeps everything in memory. A damaged file is kept aside and a new one begun, also when the damage shows only later; one
-    // that can't be opened stays untouched, and refuses every statement.
+    // An empty path keeps everything in memory. A damaged file is kept aside and a new one begun, also when the damage shows only later;
+    // one that can't be opened stays untouched, and refuses every statement.
     explicit Database(const std::string& file);
     // The statements that make the tables of each part, in the order in which they were written. The file knows how many of a part it has
     // seen and takes the rest.
@@ -56,8 +56,8 @@ public:
     bool Run(const char* sql, std::initializer_list<Value> values = {});
     bool Query(const char* sql, std::initializer_list<Value> values, const std::function<void(const Row&)>& eachRow);
 
-    // All that `work` changes is kept together. When one statement was refused, none is, and the answer is false; what it throws goes on, and
-    // takes the changes back too.
+    // All that `work` changes is kept together. When one statement was refused, none is, and the answer is false; what it throws goes on,
+    // and takes the changes back too.
     bool Together(const std::function<void()>& work);
     // How many statements were refused so far. Whoever runs several can ask once at the end.
     int Refusals() const { return refusals; }

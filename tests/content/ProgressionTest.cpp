@@ -169,8 +169,8 @@ TEST(Progression, EachCardIsWorthHavingAndUpgrading) {
     }
 }
 
-// Decorations and entertainers do what they do within a range. An earlier, cheaper and smaller one must be worse at something, unless it is one
-// that only a season, an achievement or a corporation brings.
+// Decorations and entertainers do what they do within a range. An earlier, cheaper and smaller one must be worse at something, unless it is
+// one that only a season, an achievement or a corporation brings.
 TEST(Progression, EachDecorationAndEntertainerIsWorthHaving) {
     Tables tables({"JSONFiles"});
     for (const char* table : {"ParkEntityProp", "ParkEntityEntertainer"})

@@ -38,7 +38,8 @@ struct CardInventorySaveData final : SaveData<Whose::EachPark, CardInventory, Ca
 
     void AddCard(const std::string& card, int32_t amount, int32_t level);
     void AddBoxed(const ParkEntitySaveData& entity);
-    // For a building that can't stand in the park as it opens. One whose card today's tables lack stays in the file until they know it again.
+    // For a building that can't stand in the park as it opens. One whose card today's tables lack stays in the file until they know it
+    // again.
     static void KeepInBox(CardInventory& inventory, ParkEntitySaveData entity);
     ParkEntitySaveData GetBoxed(size_t i) const;  // what its columns lack has its default
 

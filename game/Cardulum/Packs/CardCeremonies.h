@@ -35,8 +35,8 @@ public:
 
     // ---- The ceremony view's side of it
     std::shared_ptr<CeremonyRequest> BeginNext();  // none when there is nothing to show any more
-    // It is over, also when it was passed over or the park was left meanwhile: then the next may begin. It raises the end that belongs to its
-    // kind (OpenPackEnded, PurchaseRecapEnded, CardUpgradeEnded, OpenTradingFairPackEnded), so no ceremony does that itself.
+    // It is over, also when it was passed over or the park was left meanwhile: then the next may begin. It raises the end that belongs to
+    // its kind (OpenPackEnded, PurchaseRecapEnded, CardUpgradeEnded, OpenTradingFairPackEnded), so no ceremony does that itself.
     void End();
 
 private:

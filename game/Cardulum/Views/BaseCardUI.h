@@ -16,7 +16,8 @@ namespace Kelvane::Orvo {
 class ProgressBar;
 struct BlueprintCoasterData;
 
-// The front of a card: name, picture, level and copies. All kinds of parks show it alike; what a card costs there is the CardCostUI's matter.
+// The front of a card: name, picture, level and copies. All kinds of parks show it alike;
+// what a card costs there is the CardCostUI's matter.
 class BaseCardUI : public CardUI {
 public:
     REFLECTED;

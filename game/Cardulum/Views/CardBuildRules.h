@@ -43,8 +43,8 @@ void ExplainBuildRefusal(BuildRefusal refusal, const CardOffer& offer);
 // A designed blueprint is as long as it is: the player's base track must have this level for it.
 int32_t GetRequiredBaseTrackLevel(const BlueprintCoasterData& blueprint);
 bool HasLongEnoughBaseTrack(const BlueprintCoasterData& blueprint);
-// In place of the coaster's track now, its special pieces count against their limits like those that are added one by one. False: the player was
-// told which card lacks a level.
+// In place of the coaster's track now, its special pieces count against their limits like those that are added one by one. False: the
+// player was told which card lacks a level.
 bool MayLayTrackOf(const BlueprintCoasterData& blueprint, const ParkEntity& coaster);
 
 }  // namespace Kelvane::Orvo

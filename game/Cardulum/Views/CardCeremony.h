@@ -15,8 +15,8 @@ namespace Kelvane::Orvo {
 class CeremonyView;
 struct CeremonyRequest;
 
-// What all ceremonies of cards have in common: the park behind goes dark and comes back, a tap hurries on, and the end is told once, also when
-// the scene goes first. Each has a template of its own in "Ceremony/".
+// What all ceremonies of cards have in common: the park behind goes dark and comes back, a tap hurries on, and the end is told once, also
+// when the scene goes first. Each has a template of its own in "Ceremony/".
 class CardCeremony : public engine::Component {
 public:
     REFLECTED;

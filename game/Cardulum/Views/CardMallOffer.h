@@ -16,8 +16,8 @@ namespace Kelvane::Orvo {
 
 struct BaseCardData;
 
-// Sells the card that is shown large, as one of the mall's offers. One slot of the mall sells on weekends of double rewards alone and counts
-// down to them.
+// Sells the card that is shown large, as one of the mall's offers. One slot of the mall sells on weekends of double rewards alone and
+// counts down to them.
 class CardMallOffer final : public engine::Component {
 public:
     REFLECTED;

@@ -12,8 +12,8 @@ namespace Kelvane::Orvo {
 
 class CardPack;
 
-// The pouch that a pack's cards come in: it drops in, trembles with what it holds, and is torn open. Each kind of pack names its own, a template
-// in "CardOpening/".
+// The pouch that a pack's cards come in: it drops in, trembles with what it holds, and is torn open. Each kind of pack names its own, a
+// template in "CardOpening/".
 class CardPackScenery final : public engine::Component {
 public:
     REFLECTED;

@@ -17,8 +17,8 @@ struct CardShowing {
     bool canUse3DRendering = false;
 };
 
-// A card on the screen: which one it is, the player's copy of it, and what it costs. Whoever shows one instantiates it from a template and may
-// initialize it as often as it likes. The classes derived from it draw it.
+// A card on the screen: which one it is, the player's copy of it, and what it costs. Whoever shows one instantiates it from a template and
+// may initialize it as often as it likes. The classes derived from it draw it.
 class CardUI : public engine::Component {
 public:
     REFLECTED;

@@ -39,8 +39,9 @@ struct ParkEntityDataInitializeInfo {
 // What the open screen is told.
 enum class UIUpdateEvent : int32_t { None, StopPulsateUpgradeArrowIcon };
 
-// A card as large as the screen, with the one action that fits where the player came from: build it, use the blueprint, trade it, have it flown
-// in, or ask the corporation for it; and beside that its upgrade, or its price in the mall. It lies over the screen that it was opened from.
+// A card as large as the screen, with the one action that fits where the player came from: build it, use the blueprint, trade it, have it
+// flown in, or ask the corporation for it; and beside that its upgrade, or its price in the mall.
+// It lies over the screen that it was opened from.
 class ParkEntityInfoView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;

@@ -18,8 +18,8 @@ class TrackTouches;
 struct BaseCardData;
 struct CoasterEditorUndoAction;
 
-// The coaster builder: opens on a placed coaster, lets the player build, runs tests and closes again. What it is asked to do meanwhile comes
-// as CoasterBuildingEvents. The park editor owns it.
+// The coaster builder: opens on a placed coaster, lets the player build, runs tests and closes again. What it is asked to do meanwhile
+// comes as CoasterBuildingEvents. The park editor owns it.
 class CoasterEditor final : public engine::Object, public IEventObserver {
 public:
     // False: the track can't be shown. The player was told, and is back in the park.

@@ -90,7 +90,8 @@ bool CoasterSuperNode::Move(const Vector3& direction) {
     return false;
 }
 
-// A node that comes too near to the next one takes its place, but a piece, the station and the end stay. Nodes fill a stretch that grows long.
+// A node that comes too near to the next one takes its place, but a piece, the station and the end stay.
+// Nodes fill a stretch that grows long.
 bool CoasterSuperNode::KeepDistance(int32_t way, const Vector3& movement) {
     const int32_t next = mainNodeIndex + way;
     if (next < 0 || next >= track->PointCount()) return true;

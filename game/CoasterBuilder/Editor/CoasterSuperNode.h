@@ -8,8 +8,8 @@
 
 namespace Kelvane::Orvo {
 
-// The node that the player has selected, and the nodes beside it, which may follow half as far. It keeps the stretches around it neither too
-// long nor too short.
+// The node that the player has selected, and the nodes beside it, which may follow half as far. It keeps the stretches around it neither
+// too long nor too short.
 class CoasterSuperNode {
 public:
     CoasterSuperNode(CoasterTrack& track, const TrackLimits& limits, int32_t mainNodeIndex, InfluenceType influenceType);

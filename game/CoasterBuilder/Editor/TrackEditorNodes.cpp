@@ -45,7 +45,8 @@ bool TrackEditor::IsCoasterGridPositionValid(const Vector3& position) {
 
 // ---- Laying track
 
-// A quick finger goes far between two frames, and there shall be track all the way. Near the station, the end finds its first point by itself.
+// A quick finger goes far between two frames, and there shall be track all the way. Near the station,
+// the end finds its first point by itself.
 void TrackEditor::CoasterEditorDrag(const Vector3& place) {
     if (!controlSuperNode || track->IsClosed() || !IsTheLastNode(controlSuperNode->MainNodeIndex())) return;
     const Vector3 begin = controlSuperNode->Position(), station = PlaceOf(*track, 0);
@@ -112,8 +113,8 @@ void TrackEditor::KeepEndApart() {
     controlSuperNode->ReassignSuperNode(before);
 }
 
-// The last node of a closed track stands behind the station, in line with it. Others that stand within `room` of it go. A track that comes from
-// beside the station gets another one to turn at, by `turn` further behind and to its side.
+// The last node of a closed track stands behind the station, in line with it. Others that stand within `room` of it go. A track that comes
+// from beside the station gets another one to turn at, by `turn` further behind and to its side.
 void TrackEditor::LeadStraightIntoStation(float room, float turn) {
     const Vector3 ahead = engine::Normalized(PlaceOf(*track, 1) - PlaceOf(*track, 0));
     const Vector3 place = PlaceOf(*track, 0) - ahead * static_cast<float>(ParkConstants::PARK_TILE_SIZE);
@@ -202,8 +203,8 @@ bool TrackEditor::MoveOnBehind(const SpecialtyPiece& piece, const Vector3& passe
     return true;
 }
 
-// A new piece takes the place of the nodes that it runs over, and of those that leave no room for a bend at its end. The track leads straight out
-// of it then, and bends behind that.
+// A new piece takes the place of the nodes that it runs over, and of those that leave no room for a bend at its end. The track leads
+// straight out of it then, and bends behind that.
 void TrackEditor::ClearWay(int32_t edge, int32_t way, float room, float reach) {
     const Vector3 end = PlaceOf(*track, edge), outwards = engine::Normalized(end - PlaceOf(*track, edge - way));
     const auto isInTheWay = [&](int32_t point) {

@@ -7,7 +7,8 @@ class CoasterTrack;
 struct TrackLimits;
 
 // Whether a track may lie as it does: on the player's own land, past its station, no longer than can be built, without turning back on
-// itself, and downhill for water. What is wrong is counted, since a track of older times may lie badly: such a one may be mended step by step, but never get worse.
+// itself, and downhill for water. What is wrong is counted, since a track of older times may lie badly:
+// such a one may be mended step by step, but never get worse.
 struct TrackFaults {
     int32_t onOthersLand = 0, inStation = 0, tooSharp = 0;  // places along it
     int32_t tooLong = 0;                                    // in units

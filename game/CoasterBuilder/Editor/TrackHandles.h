@@ -16,8 +16,8 @@ namespace Kelvane::Orvo {
 class SpecialtyPiece;
 class TrackEditor;
 
-// Shows the nodes and special pieces of a track that the player can take, and finds them under a finger. What is selected flashes, and so does
-// an open end while nothing is.
+// Shows the nodes and special pieces of a track that the player can take, and finds them under a finger. What is selected flashes, and so
+// does an open end while nothing is.
 class TrackHandles final : public engine::Object {
 public:
     explicit TrackHandles(TrackEditor& editor);  // follows its changes from here on

@@ -14,9 +14,9 @@ namespace Kelvane::Orvo {
 class TrackEditor;
 class TrackHandles;
 
-// Turns touches into edits of the track: a node or a special piece is pulled by itself, or by the widgets beside it while it is selected. The
-// camera follows what is edited, and the builder's HUD shows the values. When nothing is selected any more, the camera goes back. The tutorial
-// hears of either.
+// Turns touches into edits of the track: a node or a special piece is pulled by itself, or by the widgets beside it while it is selected.
+// The camera follows what is edited, and the builder's HUD shows the values. When nothing is selected any more, the camera goes back. The
+// tutorial hears of either.
 class TrackTouches final : public engine::Object {
 public:
     TrackTouches(TrackEditor& editor, const TrackHandles& handles);

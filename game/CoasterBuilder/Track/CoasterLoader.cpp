@@ -25,7 +25,8 @@ using engine::Vector3;
 
 namespace {
 
-// The track through a station: where its rails lie, in the station's own space. From wall to wall, so that no track cuts through its platforms.
+// The track through a station: where its rails lie, in the station's own space. From wall to wall,
+// so that no track cuts through its platforms.
 constexpr float STATION_TRACK_START = -24, NODE_DISTANCE = 16, TRACK_HEIGHT = 2.2f, HANGING_TRACK_HEIGHT = 10.4f;
 
 // In a preview the player's own parts say nothing.

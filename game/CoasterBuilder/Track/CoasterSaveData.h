@@ -11,8 +11,8 @@ namespace Kelvane::Orvo {
 
 class ParkEntity;
 
-// A coaster's track and its ratings, a file for each coaster. The same record under the name of a slot is a blueprint of the player's, and as a
-// text among the assets one of the game's.
+// A coaster's track and its ratings, a file for each coaster. The same record under the name of a slot is a blueprint of the player's, and
+// as a text among the assets one of the game's.
 struct CoasterSaveData final : SaveData<Whose::EachPark, ParkEntity, CoasterSaveData> {
     REFLECTED;
     static constexpr const char *BLUEPRINT_ID = "_Custom", *FILE_MARK = "_BYO";  // each coaster card's name has the second

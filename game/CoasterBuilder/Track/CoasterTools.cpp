@@ -33,8 +33,8 @@ void CoasterTools::RemoveNode(CoasterTrack& track, int32_t index) {
     track.Container().UpdateIndexes(index - 1, -1);
 }
 
-// An odd number: vertebrae stand at nodes, and nodes at pieces. All on the track as it lies, which keeps its form, but none above or below both
-// ends: what falls goes on falling.
+// An odd number: vertebrae stand at nodes, and nodes at pieces. All on the track as it lies, which keeps its form, but none above or below
+// both ends: what falls goes on falling.
 int32_t CoasterTools::FillStretch(CoasterTrack& track, int32_t low, int32_t high, float distance) {
     const engine::SplinePoint from = track.Points()[static_cast<size_t>(low)], to = track.Points()[static_cast<size_t>(high)];
     const int32_t has = high - low - 1, wanted = engine::ToInteger(glm::distance(from.position, to.position) / distance);

@@ -20,8 +20,8 @@ namespace CoasterTools {
 void InsertNode(CoasterTrack& track, int32_t index, const engine::SplinePoint& newPoint);
 void RemoveNode(CoasterTrack& track, int32_t index);  // not one of the station's
 
-// Between two points that are no vertebrae, with at most one between them. Longer than `distance`, the stretch gets nodes and vertebrae, which
-// take turns; two pieces have a node between them. Tells how many came.
+// Between two points that are no vertebrae, with at most one between them. Longer than `distance`, the stretch gets nodes and vertebrae,
+// which take turns; two pieces have a node between them. Tells how many came.
 int32_t FillStretch(CoasterTrack& track, int32_t low, int32_t high, float distance);
 
 const SpecialtyPiece* GetSpecialtyPieceContainingIndex(int32_t index, const SpecialtyPiecesContainer& pieces);  // or none

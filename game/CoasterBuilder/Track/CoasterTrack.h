@@ -30,8 +30,8 @@ TrackPointKind KindOf(const engine::SplinePoint& point);
 inline bool IsOfPiece(TrackPointKind kind) { return kind == TrackPointKind::Special || kind == TrackPointKind::SpecialSelector; }
 void SetKind(engine::SplinePoint& point, TrackPointKind kind);
 
-// The track of one coaster: a curve and the special pieces in it. It sits on the track's own object, beside the curve and what shows it, and
-// moves with the coaster. Places are those in the world, nodes are told by the index of their point.
+// The track of one coaster: a curve and the special pieces in it. It sits on the track's own object, beside the curve and what shows it,
+// and moves with the coaster. Places are those in the world, nodes are told by the index of their point.
 class CoasterTrack final : public engine::Component {
 public:
     REFLECTED;
@@ -46,7 +46,8 @@ public:
 
         // Whether it can be built on. Empty: yes; else the first thing that is wrong.
         std::string FindFault() const;
-        // Old files, and pieces that the game knows no more, may break the order of the points. What belongs to no piece becomes the player's.
+        // Old files, and pieces that the game knows no more, may break the order of the points.
+        // What belongs to no piece becomes the player's.
         void Mend();
     };
     State GetState() const;

@@ -7,8 +7,8 @@
 
 namespace Kelvane::Orvo {
 
-// A place for a coaster that the player has built and wants to build again. Free when it costs nothing. Each type of coaster has all of them;
-// how many are open stands in the account.
+// A place for a coaster that the player has built and wants to build again. Free when it costs nothing. Each type of coaster has all of
+// them; how many are open stands in the account.
 struct BlueprintSlot {
     REFLECTED;
     CurrencyTypeEnum UnlockingCostCurrency{};

@@ -21,9 +21,9 @@ class CoasterEditEINResultsView;
 class CoasterEditor;
 class CoasterTrackCompletionStatusUI;
 
-// The coaster builder's HUD: what coaster it is, how long, whether it is closed, the buttons for the selected node, and the results of a test
-// run. The coaster editor opens and closes it. It reads all it shows from there, and asks it for changes by CoasterBuildingEvents. The train
-// that brings guests rests while it is open.
+// The coaster builder's HUD: what coaster it is, how long, whether it is closed, the buttons for the selected node, and the results of a
+// test run. The coaster editor opens and closes it. It reads all it shows from there, and asks it for changes by CoasterBuildingEvents. The
+// train that brings guests rests while it is open.
 class CoasterBuildingView final : public BaseView {
 public:
     REFLECTED;

@@ -8,7 +8,8 @@ namespace Kelvane::Orvo {
 
 class TrackEditor;
 
-// The handles beside the selected node or special piece, which they follow on the screen. A drag that begins on one changes what it stands for.
+// The handles beside the selected node or special piece, which they follow on the screen.
+// A drag that begins on one changes what it stands for.
 class CoasterNodeWidgets final : public engine::Component {
 public:
     REFLECTED;

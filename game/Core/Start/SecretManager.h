@@ -32,8 +32,8 @@ private:
 };
 
 // Gives out what the settings file holds enciphered. No value stands in the sources or in the log. The file is the asset
-// "Settings/Secrets.json", which is never checked in: {"key": ..., "iv": ..., "secrets": {name: ...}}, all in Base64, enciphered with AES in
-// cipher-block chaining. What it lacks leaves its service switched off.
+// "Settings/Secrets.json", which is never checked in: {"key": ..., "iv": ..., "secrets": {name: ...}}, all in Base64, enciphered with AES
+// in cipher-block chaining. What it lacks leaves its service switched off.
 class SecretManager {
 public:
     static void Initialize(std::string_view settings);  // the file's text

@@ -9,8 +9,8 @@
 
 namespace Kelvane::Orvo {
 
-// What challenges that are over still owe the player: gifts that the corporation had reached, and nobody took. They come by themselves in the
-// main park, once the backend has told how far the corporation got.
+// What challenges that are over still owe the player: gifts that the corporation had reached, and nobody took. They come by themselves in
+// the main park, once the backend has told how far the corporation got.
 class CorpChallengeLeftovers final : public engine::Object, public IEventObserver, public Manager<CorpChallengeLeftovers, Lifetime::Login> {
 public:
     void Load(const CorpChallengeSaveData* record);  // or none

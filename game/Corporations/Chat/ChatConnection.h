@@ -11,8 +11,8 @@ struct ChatMessage;
 
 namespace Kelvane::Orvo {
 
-// The line to the chat service, for one channel at a time. While this lives it services the connection each frame; one that breaks off is made
-// again after a moment, and the channel joined anew. Its end hangs up.
+// The line to the chat service, for one channel at a time. While this lives it services the connection each frame; one that breaks off is
+// made again after a moment, and the channel joined anew. Its end hangs up.
 class ChatConnection final : public engine::Object {
 public:
     ChatConnection(engine::Callback<> onJoined, engine::Callback<const std::vector<services::ChatMessage>&> onReceived);

@@ -20,8 +20,8 @@ namespace Kelvane::Orvo {
 
 class ChatConnection;
 
-// The chat of the player's corporation. It is connected while a park is open, and follows the player from one corporation to the next by itself.
-// There is one only where the chat is switched on.
+// The chat of the player's corporation. It is connected while a park is open, and follows the player from one corporation to the next by
+// itself. There is one only where the chat is switched on.
 class ChatSystem final : public engine::Object, public IEventObserver, public Manager<ChatSystem, Lifetime::Login> {
 public:
     ChatSystem();

@@ -7,8 +7,8 @@
 
 namespace Kelvane::Orvo {
 
-// The chat service forgets what it has delivered. So each member keeps his own messages in the realtime database, for those who were away. How many
-// there are is only about right, since members count at the same time: it tells when the oldest may go.
+// The chat service forgets what it has delivered. So each member keeps his own messages in the realtime database, for those who were away.
+// How many there are is only about right, since members count at the same time: it tells when the oldest may go.
 class CorpChatHistory {
 public:
     // The newest ones, the oldest of them first. Where they can't be had, none.

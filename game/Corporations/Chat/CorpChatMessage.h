@@ -22,8 +22,8 @@ enum class ChatMessageTypeEnum : int32_t {
     JoinRequest,
 };
 
-// A line of a corporation's chat, as it travels and is kept. All but its sender is only what the sender claims: nothing is decided by it, and
-// what would not fit on a line is cut.
+// A line of a corporation's chat, as it travels and is kept. All but its sender is only what the sender claims: nothing is decided by it,
+// and what would not fit on a line is cut.
 struct CorpChatMessage {
     REFLECTED;
     std::string messageID;  // a unique id

@@ -20,9 +20,10 @@ struct BaseCardData;
 struct CorpCardRequest;
 struct CorporationSaveData;
 
-// The cards that members of a corporation ask each other for. What the player gives is out of his cards, and counts against all limits, with the
-// tap; it is sent when the list closes. The reward comes once the backend has taken it, and what it did not take comes back. It belongs to the
-// player and not to a screen: whatever closes and whatever answer is lost, each gift is asked about until it is known what became of it.
+// The cards that members of a corporation ask each other for. What the player gives is out of his cards, and counts against all limits,
+// with the tap; it is sent when the list closes. The reward comes once the backend has taken it, and what it did not take comes back. It
+// belongs to the player and not to a screen: whatever closes and whatever answer is lost,
+// each gift is asked about until it is known what became of it.
 class CardDonations final : public engine::Object, public IEventObserver, public ManagerOnDemand<CardDonations, Lifetime::Login> {
 public:
     CardDonations();

@@ -6,8 +6,8 @@
 
 namespace Kelvane::Orvo {
 
-// Copies of one card for one member. They have left the player's cards with the tap; the gift stands in the record until the backend has said
-// how many it took, and the player has the reward for those and the others back.
+// Copies of one card for one member. They have left the player's cards with the tap; the gift stands in the record until the backend has
+// said how many it took, and the player has the reward for those and the others back.
 struct CardGift {
     REFLECTED;
     static constexpr int32_t UNKNOWN = -1;

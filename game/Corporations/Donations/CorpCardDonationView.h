@@ -9,8 +9,8 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-// Lies over the park while the player looks for the card to ask the corporation for: how many of each rarity a request brings. The card's own
-// screen sends it. It raises GameStateEvent::CorpCardTradeState as it opens, and each way out QuitCorpCardTradeState.
+// Lies over the park while the player looks for the card to ask the corporation for: how many of each rarity a request brings. The card's
+// own screen sends it. It raises GameStateEvent::CorpCardTradeState as it opens, and each way out QuitCorpCardTradeState.
 class CorpCardDonationView final : public BaseView {
 public:
     REFLECTED;

@@ -22,8 +22,8 @@ struct CardDonationCelebrationData {
     int32_t corpCoins = 0;
 };
 
-// The player's corporation coins on a screen. Those for a card that was given fly there at once; when it is shown again, it tells what the wallet
-// has.
+// The player's corporation coins on a screen. Those for a card that was given fly there at once; when it is shown again, it tells what the
+// wallet has.
 class CorpCoinComponent final : public engine::Component, public IEventObserver {
 public:
     REFLECTED;

@@ -16,8 +16,8 @@ namespace {
 // What "DonateItem" answers in place of a donation.
 constexpr int64_t CANNOT_DONATE_TO_SELF = 1, REQUEST_EXPIRED = 2;
 
-// `read` takes the function's answer apart, and answers why it was refused. One that was not heard is asked for once more: all functions here may
-// be called twice.
+// `read` takes the function's answer apart, and answers why it was refused. One that was not heard is asked for once more: all functions
+// here may be called twice.
 template <class Success, class Read>
 void Call(OnlineCall kind, const char* function, const engine::JsonMap& arguments, const CorpReply<Success>& reply, Read read,
           bool isFirst = true) {

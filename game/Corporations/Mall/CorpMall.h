@@ -15,8 +15,8 @@ namespace Kelvane::Orvo {
 
 struct CorpMallSaveData;
 
-// What the corporation's mall offers its members: a card for each slot, none twice, drawn each day and whenever somebody pays for it. It lives as
-// long as the open main park, where corporations are switched on.
+// What the corporation's mall offers its members: a card for each slot, none twice, drawn each day and whenever somebody pays for it. It
+// lives as long as the open main park, where corporations are switched on.
 class CorpMall final : public engine::Object, public Manager<CorpMall, Lifetime::Park> {
 public:
     struct CorpMallCard {

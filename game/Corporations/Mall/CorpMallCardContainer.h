@@ -15,8 +15,8 @@ namespace Kelvane::Orvo {
 class MallCardUI;
 struct BaseCardData;
 
-// A slot of the corporation's mall: locked below some park value, with a card to buy, or sold out until it is refilled. Without a card it is
-// empty.
+// A slot of the corporation's mall: locked below some park value, with a card to buy, or sold out until it is refilled. Without a card it
+// is empty.
 class CorpMallCardContainer final : public engine::Component {
 public:
     REFLECTED;

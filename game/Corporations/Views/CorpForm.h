@@ -18,8 +18,8 @@ namespace Kelvane::Orvo {
 class CorporationLogo;
 class ProfanityDialog;
 
-// What a corporation says of itself, to be filled in: by who founds it and by who edits it. Numbers below the least that the game allows rise to it
-// when their field is left.
+// What a corporation says of itself, to be filled in: by who founds it and by who edits it. Numbers below the least that the game allows
+// rise to it when their field is left.
 class CorpForm final : public engine::Component {
 public:
     REFLECTED;

@@ -14,8 +14,8 @@ namespace Kelvane::Orvo {
 
 class CorpPlayerRow;
 
-// A player of whom the corporation's page or chat has told. To a fellow member it offers what the player's own rank allows; their role is always that
-// of the corporation's list, never what a message claims.
+// A player of whom the corporation's page or chat has told. To a fellow member it offers what the player's own rank allows; their role is
+// always that of the corporation's list, never what a message claims.
 class CorpMemberCardView final : public CorpView {
 public:
     REFLECTED;
@@ -31,7 +31,8 @@ private:
     void OnStarted() override;
     void Refresh();  // also when the corporation changes
     const MemberData* Member() const;
-    // Does it unless it is refused, after a question where there is one: its title, and its text with the player's name. Then it tells the news.
+    // Does it unless it is refused, after a question where there is one: its title, and its text with the player's name.
+    // Then it tells the news.
     using WhyNot = MaybeRefused (*)(const MemberData&);
     using Deed = void (*)(const MemberData&, CorpReply<>);
     void Try(WhyNot whyNot, Deed deed, const char* title, const char* question, const char* news);

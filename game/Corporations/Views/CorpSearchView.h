@@ -11,7 +11,8 @@ namespace Kelvane::Orvo {
 class CorpRow;
 class RowList;
 
-// Corporations to join. Those that the player can't join by their park's value are not shown, and those that take invited players only by name.
+// Corporations to join. Those that the player can't join by their park's value are not shown,
+// and those that take invited players only by name.
 class CorpSearchView final : public CorpSheet {
 public:
     REFLECTED;

@@ -22,8 +22,8 @@ class CorpPlayerRow;
 class RowList;
 class ViewCorpInfo;
 
-// A corporation's page. It loads what it shows by itself. The player's own has all tabs, and follows each change; of others there are the first two
-// and the button to join.
+// A corporation's page. It loads what it shows by itself. The player's own has all tabs, and follows each change; of others there are the
+// first two and the button to join.
 class ViewCorpView final : public CorpSheet, public IEventObserver {
 public:
     REFLECTED;

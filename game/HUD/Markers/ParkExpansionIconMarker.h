@@ -15,8 +15,8 @@ namespace Kelvane::Orvo {
 class ParkExpansion;
 enum class CurrencyTypeEnum : int32_t;
 
-// The icon on a piece of land that can be bought. Its bubble offers it, or says what is missing, and closes with the next touch anywhere. The
-// water park has a bubble of its own.
+// The icon on a piece of land that can be bought. Its bubble offers it, or says what is missing, and closes with the next touch anywhere.
+// The water park has a bubble of its own.
 class ParkExpansionIconMarker final : public engine::Component, public IEventObserver {
 public:
     REFLECTED;

@@ -17,8 +17,8 @@ namespace Kelvane::Orvo {
 
 class PackContentList;
 
-// Hands over the prize of a week that is over. It opens with the backend's item, a services::ItemInstance, which goes through PurchaseDelivery as
-// all that waits there: the prize comes once, whatever answer is lost.
+// Hands over the prize of a week that is over. It opens with the backend's item, a services::ItemInstance, which goes through
+// PurchaseDelivery as all that waits there: the prize comes once, whatever answer is lost.
 class MiniGameEventResultDialogView final : public BaseView {
 public:
     REFLECTED;

@@ -7,7 +7,8 @@ namespace Kelvane::Orvo {
 
 struct AreaOfEffectDisplayBrickData;
 
-// Where the entity acts: the tiles that a service covers and the paths that none does, or the frames of all entities with the same influence.
+// Where the entity acts: the tiles that a service covers and the paths that none does,
+// or the frames of all entities with the same influence.
 class AreaOfEffectDisplayBrick final : public DisplayBrick {
 public:
     static constexpr BrickType TYPE{310};

@@ -17,11 +17,11 @@ enum class StatEnum : int32_t;
 // A kind of bricks, by its place in the order in which an entity's bricks are told what happens. What a later one says of a stat counts.
 enum class BrickType : int32_t;
 
-// One behaviour of an entity. The entity's construction makes it, owns it, and tells it what happens to the entity. Kinds without a class of
-// their own, such as FlatBrick, only say what the entity is: ask for them with HasBrick.
+// One behaviour of an entity. The entity's construction makes it, owns it, and tells it what happens to the entity. Kinds without a class
+// of their own, such as FlatBrick, only say what the entity is: ask for them with HasBrick.
 //
-// A class of bricks names its kind as TYPE, by which GetBrick finds it, and enters itself among the BrickKinds. Where it says REFLECTED, its .cpp lists the fields that are saved with the
-// entity, in the park and in the box: REFLECT(PhotoSpotBrick, pictures).
+// A class of bricks names its kind as TYPE, by which GetBrick finds it, and enters itself among the BrickKinds. Where it says REFLECTED,
+// its .cpp lists the fields that are saved with the entity, in the park and in the box: REFLECT(PhotoSpotBrick, pictures).
 class Brick : public engine::Object {
 public:
     Brick(ParkEntity& entity, std::shared_ptr<BaseCardData> card);

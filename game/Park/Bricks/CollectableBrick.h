@@ -9,8 +9,8 @@
 
 namespace Kelvane::Orvo {
 
-// The cash register of a building: its price, and what its guests have paid until the player collects it. It runs while guests can reach the
-// building and it is not broken.
+// The cash register of a building: its price, and what its guests have paid until the player collects it. It runs while guests can reach
+// the building and it is not broken.
 class CollectableBrick final : public Brick {
 public:
     REFLECTED;

@@ -6,8 +6,9 @@
 
 namespace Kelvane::Orvo {
 
-// The entity does something for those around it: decorate them, collect their cash, and what its derived kinds say. Nobody keeps lists of it: who
-// wants to know asks, and the ReachMap knows who is near. Influences that designers describe in tables are RealInfluenceBricks instead.
+// The entity does something for those around it: decorate them, collect their cash, and what its derived kinds say. Nobody keeps lists of
+// it: who wants to know asks, and the ReachMap knows who is near.
+// Influences that designers describe in tables are RealInfluenceBricks instead.
 class InfluenceBrick : public Brick {
 public:
     static constexpr BrickType TYPE{100};
@@ -23,8 +24,8 @@ public:
     static std::vector<ParkEntity*> GetInfluencersOf(const ParkEntity& entity, BrickType kind);
 
 protected:
-    // Those in range that it is meant for. A plain one follows the tables, which know nothing of the derived kinds: a dragon's trophies or what a
-    // restaurant's theme boosts.
+    // Those in range that it is meant for. A plain one follows the tables, which know nothing of the derived kinds: a dragon's trophies or
+    // what a restaurant's theme boosts.
     virtual bool CanInfluence(const ParkEntity& entity) const;
 };
 

@@ -7,7 +7,8 @@ namespace Kelvane::Orvo {
 
 struct CoverageBrickData;
 
-// The entity serves the paths around it with one kind of service. The stat of its data is the share of the park that is served, in per cent.
+// The entity serves the paths around it with one kind of service. The stat of its data is the share of the park that is served,
+// in per cent.
 class RealCoverageBrick final : public Brick {
 public:
     static constexpr BrickType TYPE{260};

@@ -13,8 +13,8 @@ class StatModifier;
 struct InfluenceBrickData;
 enum class ModificationTypeEnum : int32_t;
 
-// Lays a stat modifier from the tables on all entities in range that fit its conditions, and keeps them right: whoever comes gets it, whoever
-// goes loses it. In the hand it already works, so that the player sees what it will do.
+// Lays a stat modifier from the tables on all entities in range that fit its conditions, and keeps them right: whoever comes gets it,
+// whoever goes loses it. In the hand it already works, so that the player sees what it will do.
 class RealInfluenceBrick final : public Brick, public IEventObserver {
 public:
     static constexpr BrickType TYPE{240};

@@ -7,9 +7,9 @@
 
 namespace Kelvane::Orvo {
 
-// The coins that wait in a building or at the gate, and what comes in. It knows until when they are credited. Reading it changes nothing; whoever
-// changes what comes in settles it, which credits the time before by what came in then. All of this is saved, so a night away brings what the park
-// of the evening earns.
+// The coins that wait in a building or at the gate, and what comes in. It knows until when they are credited. Reading it changes nothing;
+// whoever changes what comes in settles it, which credits the time before by what came in then. All of this is saved, so a night away
+// brings what the park of the evening earns.
 struct Till {
     REFLECTED;
     struct Flow {

@@ -10,8 +10,8 @@ namespace Kelvane::Orvo {
 class Timer;
 enum class CurrencyTypeEnum : int32_t;
 
-// Makes a batch of a currency in each period, also while the game is closed. The next period begins when the player has collected. Where it needs
-// a path it stands still without one.
+// Makes a batch of a currency in each period, also while the game is closed. The next period begins when the player has collected. Where it
+// needs a path it stands still without one.
 class TimerBrick : public Brick {
 public:
     static constexpr BrickType TYPE{270};

@@ -14,7 +14,8 @@ class Template;
 
 namespace Kelvane::Orvo {
 
-// A flock of birds that fly in a wedge. One that is hit tumbles down, and the others are safe until it has. It is back when they next fly by.
+// A flock of birds that fly in a wedge. One that is hit tumbles down, and the others are safe until it has.
+// It is back when they next fly by.
 class BirdEasterEgg final : public TappableEasterEgg {
 public:
     REFLECTED;

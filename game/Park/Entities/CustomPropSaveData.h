@@ -9,8 +9,8 @@ namespace Kelvane::Orvo {
 
 class CustomProp;
 
-// How the player set the fireworks of the park, in games before FireworkBrick: an entry for each in the form of its card, of which only the entity's id, the speed and the
-// colours count.
+// How the player set the fireworks of the park, in games before FireworkBrick: an entry for each in the form of its card, of which only the
+// entity's id, the speed and the colours count.
 struct CustomPropSaveData final : SaveData<Whose::EachPark, CustomProp, CustomPropSaveData> {
     REFLECTED;
     std::vector<PropFireworkData> fireworkDataList;

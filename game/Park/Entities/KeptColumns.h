@@ -2,8 +2,8 @@
 
 namespace Kelvane::Orvo {
 
-// What a building keeps in the park and in the box. Both files have a column for each, under the same names: `use` gets it with the field of the
-// ParkEntitySaveData that it holds, to write or to read.
+// What a building keeps in the park and in the box. Both files have a column for each, under the same names: `use` gets it with the field
+// of the ParkEntitySaveData that it holds, to write or to read.
 template <class Columns, class Entity, class Use>
 void ForEachKeptColumn(Columns& columns, Entity& entity, Use use) {
     use(columns.parkEntityInstanceNumbers, entity.parkEntityInstanceNumber);

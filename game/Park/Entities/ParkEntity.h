@@ -41,8 +41,8 @@ struct ConnectionCheck {
     bool requestFromRegularGamePlay = true;  // a change is saved
 };
 
-// Something that stands in the park, made from a card. The park owns it; before that whoever builds it. What it does is in its bricks, how it
-// looks and sounds in its component. Sold, it reads on until its last holder lets it go.
+// Something that stands in the park, made from a card. The park owns it; before that whoever builds it. What it does is in its bricks, how
+// it looks and sounds in its component. Sold, it reads on until its last holder lets it go.
 class ParkEntity final : public engine::Object {
 public:
     ParkEntity() = default;  // of no park

@@ -26,8 +26,8 @@ class ParkEntityEffects;
 class ParkEntityGuides;
 class PreloadRequest;
 
-// The model of an entity, how it moves and sounds. It sits on the entity's scene object, beside its colours, effects and guides, and goes with
-// it. Each frame it lets the entity earn.
+// The model of an entity, how it moves and sounds. It sits on the entity's scene object, beside its colours, effects and guides, and goes
+// with it. Each frame it lets the entity earn.
 class ParkEntityComponent final : public engine::Component, public IEventObserver {
 public:
     REFLECTED;
@@ -35,8 +35,8 @@ public:
     static constexpr const char* TAG_PARK_ENTITY_EXTRA = "ParkEntityExtra";  // what shows only while the ride runs
     static constexpr const char* TAG_PROP_LIGHT_VFX = "PropLightVFX";        // what shows only at night
 
-    // Makes the entity's scene object, with its icon marker, and loads its model within the call. A missing one is reported and tried again every
-    // ten seconds, behind a box of its size. `onFirstAttempt` hears the outcome of the first attempt, whatever it is.
+    // Makes the entity's scene object, with its icon marker, and loads its model within the call. A missing one is reported and tried again
+    // every ten seconds, behind a box of its size. `onFirstAttempt` hears the outcome of the first attempt, whatever it is.
     static void LoadAndGetParkEntityObjectFromTemplate(ParkEntity& entity, bool isNewEntity, engine::Callback<ParkEntity&> onFirstAttempt);
     // The model of a card or skin, also for who reads ahead.
     static PreloadRequest CreatePreloadRequest(const std::string& assetName);

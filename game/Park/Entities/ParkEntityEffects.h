@@ -11,8 +11,8 @@ namespace Kelvane::Orvo {
 
 enum class CurrencyTypeEnum : int32_t;
 
-// The effects of an entity and their sounds. They appear at the marked places of its model; where the model has none, or the effect's template
-// is missing, only the sound is heard.
+// The effects of an entity and their sounds. They appear at the marked places of its model; where the model has none, or the effect's
+// template is missing, only the sound is heard.
 class ParkEntityEffects final : public engine::Component {
 public:
     REFLECTED;

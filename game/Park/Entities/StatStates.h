@@ -12,8 +12,8 @@ class StatModifier;
 enum class StatEnum : int32_t;
 enum class ModificationTypeEnum : int32_t;
 
-// What others change in the stats of one entity. Modifiers of one group act as one with their sum; the groups act in the order in which they
-// first came.
+// What others change in the stats of one entity. Modifiers of one group act as one with their sum; the groups act in the order in which
+// they first came.
 class StatStates {
 public:
     using Modifiers = std::vector<std::shared_ptr<StatModifier>>;

@@ -9,8 +9,8 @@ namespace Kelvane::Orvo {
 
 class Timer;
 
-// How long a landmark rests after it has given something, in game time. What is saved is its start. A clock that was moved back makes it begin
-// anew.
+// How long a landmark rests after it has given something, in game time. What is saved is its start. A clock that was moved back makes it
+// begin anew.
 class LandmarkCooldown final : public engine::Object {
 public:
     explicit LandmarkCooldown(engine::Callback<> onFinished) : onFinished(std::move(onFinished)) {}

@@ -12,8 +12,8 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-// The marker above a landmark: a lock with the player level that opens it, or an icon that leads to the landmark's screen, through a bubble with
-// its offer where it has one.
+// The marker above a landmark: a lock with the player level that opens it, or an icon that leads to the landmark's screen, through a bubble
+// with its offer where it has one.
 class LandmarkIconMarker : public engine::Component {
 public:
     REFLECTED;

@@ -23,8 +23,8 @@ class Mall;
 class Office;
 struct BillboardSaveData;
 
-// What the buildings around the park offer, all saved in one record. Only the billboard has a record of its own, since it differs from park to
-// park.
+// What the buildings around the park offer, all saved in one record. Only the billboard has a record of its own, since it differs from park
+// to park.
 class LandmarksManager final : public engine::Object, public Manager<LandmarksManager, Lifetime::Park> {
 public:
     LandmarksManager();

@@ -19,7 +19,8 @@ class SpinWheel;
 class SpinWheelSlotWidget;
 struct SpinWheelSlot;
 
-// A wheel on the screen, and the button that turns it. What was won is the player's as soon as it turns, so the screen may close at any time.
+// A wheel on the screen, and the button that turns it. What was won is the player's as soon as it turns,
+// so the screen may close at any time.
 class SpinWheelPanel : public engine::Component {
 public:
     REFLECTED;

@@ -20,8 +20,8 @@ class ShowTextOnButtonClick;
 struct BaseCardData;
 struct TradingFairData;
 
-// Trades copies of one card, and hearts, for copies of an unknown one of the next rarity. The player drops the card here and chooses how many
-// times.
+// Trades copies of one card, and hearts, for copies of an unknown one of the next rarity. The player drops the card here and chooses how
+// many times.
 class TradingFairTradePopupView final : public BaseView {
 public:
     REFLECTED;

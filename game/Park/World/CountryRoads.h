@@ -5,8 +5,8 @@ namespace Kelvane::Orvo {
 
 class CountryBuilder;
 
-// The main road, which comes from the town, passes before the gate and goes on along the shore, lit by lamps and never without cars; the avenue
-// from it to the gate; and the railway, on which trains come over the sea.
+// The main road, which comes from the town, passes before the gate and goes on along the shore, lit by lamps and never without cars; the
+// avenue from it to the gate; and the railway, on which trains come over the sea.
 namespace CountryRoads {
 
 void Build(CountryBuilder& builder);

@@ -10,8 +10,8 @@
 
 namespace Kelvane::Orvo {
 
-// The styles of fences in the open park, and all pieces that stand. One that can't be loaded is left out, and its fences are not drawn. All are
-// tinted while the coaster builder or the heat maps are open.
+// The styles of fences in the open park, and all pieces that stand. One that can't be loaded is left out, and its fences are not drawn. All
+// are tinted while the coaster builder or the heat maps are open.
 class FenceResourceManager final : public engine::Object, public Manager<FenceResourceManager, Lifetime::Park>, public IEventObserver {
 public:
     FenceResourceManager();

@@ -3,8 +3,8 @@
 
 namespace Kelvane::Orvo {
 
-// The shape and colours of the country around a park, all from one formula: flat at the park and before its gate, hills behind it, the sea to
-// its right. Places count from the middle of the park.
+// The shape and colours of the country around a park, all from one formula: flat at the park and before its gate, hills behind it, the sea
+// to its right. Places count from the middle of the park.
 class Landform {
 public:
     static constexpr float SEA_LEVEL = -3, FORECOURT = 150;  // units before the gate where landmarks and the main road find room

@@ -19,8 +19,8 @@ class World;
 enum class CurrencyTypeEnum : int32_t;
 struct ParkExpansionManagerSaveData;
 
-// The land of the open park, in squares of 16 by 16 tiles, and which of it the player has bought. Sets the locks of the tiles and the fences
-// around what is owned.
+// The land of the open park, in squares of 16 by 16 tiles, and which of it the player has bought. Sets the locks of the tiles and the
+// fences around what is owned.
 class ParkExpansionManager final : public engine::Object, public Manager<ParkExpansionManager, Lifetime::Park> {
 public:
     // Whether the device has the memory for all land that was bought in the main park.
@@ -29,7 +29,8 @@ public:
     static std::vector<ParkExpansionData> GetUnlockedExpansions(IGameDataProvider& dataProvider,
                                                                 const ParkExpansionManagerSaveData& record);
 
-    // Makes the one of the open park, in place of the one before, and lays the squares over its world as the record says. Challenges have none.
+    // Makes the one of the open park, in place of the one before, and lays the squares over its world as the record says.
+    // Challenges have none.
     static void SetupExpansionManager(World& world);
     // Once all that was built is there: whoever has built on land owns it. Then the rest is locked, and gets its signs to buy it.
     void CheckParkExpansionsOwnership();

@@ -12,8 +12,8 @@ namespace Kelvane::Orvo {
 class World;
 class WorldBlock;
 
-// Draws all tiles of a park in a few meshes: one for each square of 16 by 16 and each kind of ground in it. A square is built anew before the
-// next picture when one of its tiles has changed.
+// Draws all tiles of a park in a few meshes: one for each square of 16 by 16 and each kind of ground in it. A square is built anew before
+// the next picture when one of its tiles has changed.
 class ParkTilesMeshCombiner final : public engine::Component {
 public:
     void Configure(World& world, const WorldGround::Materials& materials);

@@ -10,8 +10,8 @@ namespace Kelvane::Orvo {
 class World;
 class WorldBlock;
 
-// The furniture of the paths: benches, bins and lamps, which burn at night. It follows by itself how the paths lie, and stands nowhere where
-// guests go.
+// The furniture of the paths: benches, bins and lamps, which burn at night. It follows by itself how the paths lie, and stands nowhere
+// where guests go.
 class PathPropManager final : public engine::Object {
 public:
     void PlaceProps(const World& world);  // what stands right already stays

@@ -66,7 +66,8 @@ public:
     int32_t EmptyTilesAmount() const { return size.x * size.y - OccupiedTilesAmount(); }
 
     // ---- What stands on it
-    // Writes the entity into the tiles below it and into what guests see around it. It notes the place, and is saved there whatever moves it.
+    // Writes the entity into the tiles below it and into what guests see around it. It notes the place,
+    // and is saved there whatever moves it.
     void AddTilesUnderneathEntity(ParkEntity& entity);
     void RemoveTilesUnderneathEntity(ParkEntity& entity);  // from where they were added
     // Those that it covers, without the gaps of a compound one.

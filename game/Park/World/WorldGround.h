@@ -15,8 +15,8 @@ namespace Kelvane::Orvo {
 class ParkTilesMeshCombiner;
 class World;
 
-// The ground of the open park as it is seen: a material for each kind of it, and all tiles in a few meshes. It belongs to the world. While the
-// player builds, it shows the edges of the tiles; for the coaster builder, the heat maps and the edit mode it lies back.
+// The ground of the open park as it is seen: a material for each kind of it, and all tiles in a few meshes. It belongs to the world. While
+// the player builds, it shows the edges of the tiles; for the coaster builder, the heat maps and the edit mode it lies back.
 class WorldGround final : public engine::Object, public IEventObserver {
 public:
     using Materials = std::array<std::shared_ptr<engine::Material>, static_cast<size_t>(GroundKind::Count)>;

@@ -37,8 +37,8 @@ void World::LinkBlocks() {
         }
 }
 
-// A smaller park lies in the middle, against the row with the entrance. Each record goes there from its own width, since one of them may have been
-// saved at the new one already.
+// A smaller park lies in the middle, against the row with the entrance. Each record goes there from its own width, since one of them may
+// have been saved at the new one already.
 static Point MiddleFor(const World& world, int32_t savedWidth) {
     return {savedWidth > 0 ? std::max(0, world.WorldWidthSize() - savedWidth) / 2 : 0, 0};
 }

@@ -19,9 +19,9 @@ class BuildMenuCardUI;
 class CollectionButton;
 class ParkEntity;
 
-// The cards in the build menu and in the choice of blueprints, in columns that go on to the right. The parts of a coaster fold out behind its
-// card, one coaster at a time; what is open stays so for the whole run. There are only as many widgets as fit into the window: those that leave
-// it on one side come back on the other as other cards.
+// The cards in the build menu and in the choice of blueprints, in columns that go on to the right. The parts of a coaster fold out behind
+// its card, one coaster at a time; what is open stays so for the whole run. There are only as many widgets as fit into the window: those
+// that leave it on one side come back on the other as other cards.
 class CardListPanel final : public engine::Component {
 public:
     REFLECTED;

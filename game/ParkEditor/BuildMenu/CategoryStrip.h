@@ -14,8 +14,8 @@ namespace Kelvane::Orvo {
 
 class CategoryButton;
 
-// A strip of tabs in the build menu: its categories, the sub-categories of one, or the filters of one of those. The tabs come in one after the
-// other, and are used again for other rows.
+// A strip of tabs in the build menu: its categories, the sub-categories of one, or the filters of one of those. The tabs come in one after
+// the other, and are used again for other rows.
 class CategoryStrip final : public engine::Component {
 public:
     REFLECTED;

@@ -8,8 +8,8 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-// Help from the people behind the game. Where the support service is set up, its own pages lie over this screen, and each request tells them of
-// player and device what they need to help. Else the player reads here how to reach them.
+// Help from the people behind the game. Where the support service is set up, its own pages lie over this screen, and each request tells
+// them of player and device what they need to help. Else the player reads here how to reach them.
 class CustomerSupportView final : public BaseView {
 public:
     REFLECTED;

@@ -11,8 +11,8 @@ class Button;
 
 namespace Kelvane::Orvo {
 
-// Asks for a rating in stars. Who likes the game is led to its page in the store, who doesn't to the customer support. PlayerNotificationPopupManager
-// knows when to ask, and when never again.
+// Asks for a rating in stars. Who likes the game is led to its page in the store, who doesn't to the customer support.
+// PlayerNotificationPopupManager knows when to ask, and when never again.
 class RateTheAppPopupView final : public BaseView {
 public:
     REFLECTED;

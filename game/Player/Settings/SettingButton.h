@@ -6,7 +6,8 @@
 
 namespace Kelvane::Orvo {
 
-// What the player sets on this device. The values of each are numbers: 0 and 1 for off and on, the members of its enumeration, or what stands here.
+// What the player sets on this device. The values of each are numbers: 0 and 1 for off and on, the members of its enumeration,
+// or what stands here.
 enum class PlayerSetting : int32_t {
     Sounds,
     Music,
@@ -22,8 +23,8 @@ enum class PlayerSetting : int32_t {
     CoasterCameraTurnsUpwards,
 };
 
-// Sets one of them: a box to tick for what is on or off, else one choice of several, marked while it counts. Its setting's owner stores it at
-// once. What can't be chosen here hides, such as graphics that are too much for the device; notes that the device forbids show as off.
+// Sets one of them: a box to tick for what is on or off, else one choice of several, marked while it counts. Its setting's owner stores it
+// at once. What can't be chosen here hides, such as graphics that are too much for the device; notes that the device forbids show as off.
 //
 //     sounds : SettingBox setting=Sounds text=@settings__sounds
 //     high : SettingChoice setting=Graphics value=2 text=@settings__high

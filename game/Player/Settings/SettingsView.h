@@ -20,8 +20,8 @@ class CategoryButton;
 // The pages of the settings, in the order of their tabs.
 enum class SettingsTab : int32_t { General, Tech, Languages, Notifications, CoasterCam };
 
-// What the player sets on this device, and all that concerns their account: who they are, help, the subscription, the credits, and the way out.
-// Every choice is a SettingButton and every network a SignInPanel, which look after themselves; so this only turns the pages.
+// What the player sets on this device, and all that concerns their account: who they are, help, the subscription, the credits, and the way
+// out. Every choice is a SettingButton and every network a SignInPanel, which look after themselves; so this only turns the pages.
 class SettingsView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;

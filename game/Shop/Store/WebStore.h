@@ -11,8 +11,8 @@
 namespace Kelvane::Orvo {
 
 // The shop on the web, where it is allowed: players buy there in the browser, and the game fetches what they have bought and hands it to
-// PurchaseDelivery, which uses it up there once it is the player's. Tells by WebStoreEvent whether it can be used. It belongs to one login of the
-// player, whom its token names.
+// PurchaseDelivery, which uses it up there once it is the player's. Tells by WebStoreEvent whether it can be used. It belongs to one login
+// of the player, whom its token names.
 class WebStore final : public engine::Object, public Manager<WebStore, Lifetime::Login>, public IEventObserver {
 public:
     WebStore();

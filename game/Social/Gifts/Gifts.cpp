@@ -56,7 +56,8 @@ static engine::Task<> SendAndPay(std::string playerId, std::shared_ptr<Deposit> 
         co_await sending;
     }
     beingSent->erase(playerId);
-    // Without an answer it may have arrived. It is sent again later, as after a park that has closed or a game that was loaded anew meanwhile.
+    // Without an answer it may have arrived. It is sent again later, as after a park that has closed or a game that was loaded anew
+    // meanwhile.
     if (!sending.HasSucceeded() || !PlayerGiftingInfo::HasInstance() || !payment->Pay()) co_return reply.Fail();
     PlayerGiftingInfo::Instance()->AddPlayerGifted(playerId);
     const CorporationManager* const corporations = CorporationManager::Instance();
@@ -146,7 +147,8 @@ engine::Task<Gift> Gifts::ReadCustomGift() {
     const auto entry = data.find(CUSTOM_GIFT);
     CustomGift record;
     if (entry == data.end() || !engine::ReadRecord(Compression::DecompressSaveFileString(entry->second.Value), record)) co_return gift;
-    gift.id = CUSTOM_GIFT + (" " + TitleDataManager::ComputeHash(entry->second.Value));
+    const engine::DateTime time = entry->second.LastUpdated;  // the same once more is another gift
+    gift.id = CUSTOM_GIFT + (" " + TitleDataManager::ComputeHash(entry->second.Value)) + " " + std::to_string(time.Ticks());
     gift.itemId = "Custom_Gift_Admin_Cards";
     for (const CustomGiftItem& card : record.items)
         if (CardDatabase::GetCardByIdentificationName(card.cardId))  // a newer game may know the others

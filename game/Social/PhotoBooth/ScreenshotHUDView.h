@@ -19,8 +19,8 @@ class PictureFrameButton;
 class RowList;
 
 // The photo mode: the park without its HUD and markers, in a frame if the player likes. A photo is what is on the screen without the
-// buttons; it is kept in the folder of photos, beside the saves. Between GameStateEvent::ScreenShotState and QuitScreenShotState, which it raises,
-// touches move only the camera.
+// buttons; it is kept in the folder of photos, beside the saves. Between GameStateEvent::ScreenShotState and QuitScreenShotState, which it
+// raises, touches move only the camera.
 class ScreenshotHUDView final : public BaseView {
 public:
     REFLECTED;

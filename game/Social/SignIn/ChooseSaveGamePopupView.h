@@ -14,8 +14,8 @@ struct GetUserDataResult;
 
 namespace Kelvane::Orvo {
 
-// Shows the save on this device beside that of the account that has logged in, and lets the player keep one of them. The start can't go on without a
-// choice.
+// Shows the save on this device beside that of the account that has logged in, and lets the player keep one of them. The start can't go on
+// without a choice.
 class ChooseSaveGamePopupView final : public BaseView {
 public:
     REFLECTED;

@@ -16,9 +16,10 @@ namespace Kelvane::Orvo {
 
 enum class SignInNetworkEnum : int32_t { Gaming, Social, Apple };
 
-// The networks at which a player may have an account. It is one more way to the player's account at the backend, so they find their park on another
-// device, and at the social network their friends. The device itself always logs in by its own identity. Where a network's account belongs to another
-// park the player decides: the device then leads there, the game loads again, and the save manager asks which of the two parks to keep.
+// The networks at which a player may have an account. It is one more way to the player's account at the backend, so they find their park on
+// another device, and at the social network their friends. The device itself always logs in by its own identity. Where a network's account
+// belongs to another park the player decides: the device then leads there, the game loads again,
+// and the save manager asks which of the two parks to keep.
 class SignInNetworks final : public engine::Object, public ManagerOnDemand<SignInNetworks> {
 public:
     static bool IsAvailable(SignInNetworkEnum network);          // this device has it
@@ -32,8 +33,8 @@ public:
     void Disconnect(SignInNetworkEnum network);
 
     // ---- The account's side
-    // Before the device logs in: makes it lead to the account that the player has chosen or, at the first start of all, to the one that their gaming
-    // network knows. Where that fails it leads where it did.
+    // Before the device logs in: makes it lead to the account that the player has chosen or, at the first start of all, to the one that
+    // their gaming network knows. Where that fails it leads where it did.
     engine::Task<> PrepareLogin();
     void SignInAgain();  // to those of the last run, when the game has started
     void SignOut();      // of all: the account was deleted

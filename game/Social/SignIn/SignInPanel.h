@@ -11,8 +11,8 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-// One of the sign-in networks on a screen: connects the player to it, shows who they are there, and ends it. It hides itself where the device has no
-// such network.
+// One of the sign-in networks on a screen: connects the player to it, shows who they are there, and ends it. It hides itself where the
+// device has no such network.
 //
 //     networkPanel : SignInPanel network=Social
 class SignInPanel final : public engine::Component {

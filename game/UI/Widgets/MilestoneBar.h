@@ -67,8 +67,8 @@ private:
 class MilestoneBar final : public engine::Component {
 public:
     REFLECTED;
-    // `progress` counts milestones: at 2.5 the player is half-way from the second to the third. The first reward that can be claimed, or else
-    // the milestone in progress, is scrolled to.
+    // `progress` counts milestones: at 2.5 the player is half-way from the second to the third. The first reward that can be claimed, or
+    // else the milestone in progress, is scrolled to.
     void Show(const std::vector<MilestoneRow>& rows, float progress);
     void ShowRow(size_t index, const MilestoneRow& row);
     void SetColor(const engine::Color& color);                       // of what is reached

@@ -7,8 +7,8 @@
 
 namespace Kelvane::Orvo {
 
-// A list on a screen: a row for each thing that it shows, all copies of the one that the template has under the name "item". That one is never
-// seen itself.
+// A list on a screen: a row for each thing that it shows, all copies of the one that the template has under the name "item". That one is
+// never seen itself.
 //
 //     members : RowList column
 //       item : CorpPlayerRow
@@ -30,7 +30,8 @@ public:
             if (Row* const one = object ? object->GetBelow<Row>(engine::Inactive::Include) : nullptr) found.push_back(one);
         return found;
     }
-    // Exactly so many rows. Those that there are already are kept, and filled anew by the caller: a list that changes often costs nothing so.
+    // Exactly so many rows. Those that there are already are kept, and filled anew by the caller:
+    // a list that changes often costs nothing so.
     template <class Row>
     std::vector<Row*> Resize(size_t count) {
         while (rows.size() < count && AddRow()) {

@@ -16,8 +16,8 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-// A place for a card that the player buys, one after the other: for an expert or a blueprint. It shows its state and its price, asks before it
-// buys, and has the wallet pay.
+// A place for a card that the player buys, one after the other: for an expert or a blueprint. It shows its state and its price, asks before
+// it buys, and has the wallet pay.
 class UnlockableCardSlot : public engine::Component {
 public:
     REFLECTED;

@@ -1,5 +1,5 @@
-// What the player gives to others, or gets from them, stands in two places: in the game's records and at the backend. The game may be killed in
-// any frame between the two, and answers may be lost: together they hold the same as before. EVERY_FRAME=1 tries them all.
+// What the player gives to others, or gets from them, stands in two places: in the game's records and at the backend. The game may be
+// killed in any frame between the two, and answers may be lost: together they hold the same as before. EVERY_FRAME=1 tries them all.
 #include <cstdlib>
 #include <map>
 

@@ -29,7 +29,8 @@
 namespace Kelvane::Orvo {
 namespace {
 
-// What each edit changes must be what an opening finds: connections, influences and bonuses are kept up to date in one and made anew in the other.
+// What each edit changes must be what an opening finds: connections,
+// influences and bonuses are kept up to date in one and made anew in the other.
 class EditedParkTest : public EditorTest {
 protected:
     static std::set<std::string> Describe();

@@ -85,7 +85,8 @@ bool ClaimMilestones() {
 
 // ---- Tasks
 
-// Most missions ask for what the park needs anyway. For the others, such as reading thoughts, the player finds the time within some minutes.
+// Most missions ask for what the park needs anyway. For the others, such as reading thoughts,
+// the player finds the time within some minutes.
 bool ClaimMissions() {
     bool hasClaimed = false;
     const auto open = MissionManager::Instance()->Missions();

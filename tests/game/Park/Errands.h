@@ -5,8 +5,8 @@
 
 namespace Kelvane::Orvo {
 
-// What a player does in the main park besides building: fetches what waits for him, claims what is done, uses what stands around the park, and
-// buys cards for tickets. Remembers the day on which each feature was used for the first time.
+// What a player does in the main park besides building: fetches what waits for him, claims what is done, uses what stands around the park,
+// and buys cards for tickets. Remembers the day on which each feature was used for the first time.
 class Errands {
 public:
     int32_t day = 1;

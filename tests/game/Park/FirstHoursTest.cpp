@@ -51,7 +51,8 @@ protected:
         return longestWait;
     }
 
-    // Most missions ask for what the park needs anyway. For the others, such as reading thoughts, the player finds the time within some minutes.
+    // Most missions ask for what the park needs anyway. For the others, such as reading thoughts,
+    // the player finds the time within some minutes.
     void ClaimAll() {
         const engine::DateTime now = TimeManager::Instance().GetDateTime();
         const auto open = MissionManager::Instance()->Missions();

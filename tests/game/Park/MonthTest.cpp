@@ -1,6 +1,6 @@
-// A month of somebody who comes twice a day, and uses all that the game has: lessons, missions, gifts, scenarios, a corporation, and the shop for
-// tickets. MONTH=30 plays so many days and tells of each; it takes half an hour. With TELL=1 it says more, with LATER=29 it begins so
-// many days later, in a season. Each habit is a test of its own.
+// A month of somebody who comes twice a day, and uses all that the game has: lessons, missions, gifts, scenarios, a corporation, and the
+// shop for tickets. MONTH=30 plays so many days and tells of each; it takes half an hour. With TELL=1 it says more, with LATER=29 it begins
+// so many days later, in a season. Each habit is a test of its own.
 #include <malloc.h>
 
 #include <cstdio>

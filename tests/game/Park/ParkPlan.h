@@ -7,8 +7,8 @@
 
 namespace Kelvane::Orvo {
 
-// A park as one would like to have it, for tests that build one: from the gate a boulevard with plants in its middle, streets across it with
-// rides behind and stalls before them, hedges, fountains at the crossings, and room for two coasters.
+// A park as one would like to have it, for tests that build one: from the gate a boulevard with plants in its middle, streets across it
+// with rides behind and stalls before them, hedges, fountains at the crossings, and room for two coasters.
 class ParkPlan {
 public:
     static constexpr int32_t STREETS = 7, STREETS_ON_FIRST_LAND = 4, COASTER_STREET = 2;

@@ -38,7 +38,8 @@ protected:
     virtual void PrepareServices() {}  // before the game starts
     bool PassUntilInPark();
 
-    // Begins on any day and in any place of the world, where workers and services answer in any order. Each failure tells the SEED that repeats it.
+    // Begins on any day and in any place of the world, where workers and services answer in any order.
+    // Each failure tells the SEED that repeats it.
     void LeaveToChance(uint32_t seed);
     std::mt19937 dice;  // for what else is left to chance
     // For who needs a certain day: where the clocks show universal time, and the first of June is a Monday without a season.

@@ -361,7 +361,8 @@ bool PretendPlayer::BuyLand() {
     return true;
 }
 
-// At the mall, once there is nothing else to build: copies for upgrades, and what the packs have not brought. Who saves for land takes small ones.
+// At the mall, once there is nothing else to build: copies for upgrades, and what the packs have not brought.
+// Who saves for land takes small ones.
 bool PretendPlayer::BuyCard() {
     if (!SystemManager::IsPlayingMainPark() || Account::GetPlayerLevel() < LandmarkDatabase::GetMallOtherVariables().unlockLevel ||
         Choose())

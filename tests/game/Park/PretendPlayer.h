@@ -38,7 +38,8 @@ public:
     bool SavesForLand() const { return savesForLand; }  // that costs more than some minutes bring
     std::string Describe() const;                       // the park and its player in one line
 
-    // Where a sensible player would put it: decorations where most rides see them, all else beside a street, services apart from their like.
+    // Where a sensible player would put it: decorations where most rides see them, all else beside a street,
+    // services apart from their like.
     static std::optional<Point> FindSite(const ParkEntity& entity);
 
     const std::set<std::string>& Built() const { return built; }

@@ -1,5 +1,5 @@
-// The game is started, left and loaded again on any day, with answers in any order, by a new player and by one with a grown park. No error line
-// comes, and each time the player can go on. `./test` plays a few dozen starts; STARTS=2000 plays so many.
+// The game is started, left and loaded again on any day, with answers in any order, by a new player and by one with a grown park. No error
+// line comes, and each time the player can go on. `./test` plays a few dozen starts; STARTS=2000 plays so many.
 #include <array>
 #include <cstdio>
 

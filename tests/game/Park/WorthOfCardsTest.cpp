@@ -58,8 +58,8 @@ protected:
     }
 };
 
-// One more of each in its place, in a small park that still lacks much. TELL=1 prints what it brings. What rides, shops and restaurants earn
-// stands in their tables.
+// One more of each in its place, in a small park that still lacks much. TELL=1 prints what it brings. What rides, shops and restaurants
+// earn stands in their tables.
 TEST_F(WorthOfCardsTest, EachDecorationAndServiceIsGoodForSomething) {
     secondsAFrame = 1.1;  // the park is counted a second after a change
     OpenPark();

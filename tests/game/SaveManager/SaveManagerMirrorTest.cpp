@@ -228,8 +228,8 @@ TEST_F(SaveManagerMirrorTest, ANewDeviceDoesNotBeginOverASaveThatItCouldNotSee) 
     EXPECT_EQ(Loaded(), 5);
 }
 
-// Something moves from one record to the other in one call. Whatever operation the process ends in, the next start finds both changes or none, and
-// does not take the backend's older copy for them.
+// Something moves from one record to the other in one call. Whatever operation the process ends in, the next start finds both changes or
+// none, and does not take the backend's older copy for them.
 TEST_F(SaveManagerMirrorTest, AStopBetweenTwoRecordsLeavesBothOrNone) {
     AllowErrors();
     constexpr int32_t ALL = 100;

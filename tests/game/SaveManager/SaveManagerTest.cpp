@@ -223,7 +223,8 @@ TEST_F(SaveManagerTest, NoTurnedBitPassesUnseen) {
     }
 }
 
-// Where the second copy is damaged too, there is the backup; where that is none, the player hears it, and the file stays for who can read it.
+// Where the second copy is damaged too, there is the backup; where that is none, the player hears it,
+// and the file stays for who can read it.
 TEST_F(SaveManagerTest, ALostRecordComesFromItsBackupOrIsKeptAside) {
     AllowErrors();
     Save(7);

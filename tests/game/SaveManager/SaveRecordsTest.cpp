@@ -112,8 +112,8 @@ TEST_F(SaveRecordsTest, FilledRecordsReadBackWhatTheyWrote) {
     }
 }
 
-// What stands in the players' files and on the backend: each record's file, whose it is, who may read it there, and all names in their order, those of
-// nested records where the first of them stands.
+// What stands in the players' files and on the backend: each record's file, whose it is, who may read it there, and all names in their
+// order, those of nested records where the first of them stands.
 static const char FORMATS[] = R"(
 AccountSaveData Account.gd player: activeScenario rewardsClaimed id activeOffers packID startTime scenarioResults scenarioCardsToGive
   allUnlockedFramesID collectivePriceChangeEntitiesIds blueprintSlotUnlockStates cardsSeen playerLevel totalCorpCardsDonated

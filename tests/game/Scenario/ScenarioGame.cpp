@@ -25,7 +25,8 @@ void ScenarioGame::OpenMap() {
 void ScenarioGame::Enter(ScenarioType scenario) {
     TapElement(View::ParkHubView, "scenariosButton");
     Pass(2);
-    // The camera has flown to the one that is played, or else to the first that was never finished. From there the panel leads to the others.
+    // The camera has flown to the one that is played, or else to the first that was never finished.
+    // From there the panel leads to the others.
     const auto first = Scenarios().currentScenario ? Scenarios().currentScenario->id : ScenarioType::ScenarioSmallBuildings;
     ParkHubManager& hub = *ParkHubManager::Instance();
     hub.OpenScenarioDetail(first);

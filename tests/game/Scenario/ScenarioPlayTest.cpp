@@ -1,5 +1,5 @@
-// Whether the scenarios can be won. SCENARIOS_PLAYED=1 lets a careful player go through all of them, day by day, and tells when each goal was
-// reached; it takes many minutes. FIRST_COINS is what the player brings along.
+// Whether the scenarios can be won. SCENARIOS_PLAYED=1 lets a careful player go through all of them, day by day, and tells when each goal
+// was reached; it takes many minutes. FIRST_COINS is what the player brings along.
 #include <cstdio>
 #include <cstdlib>
 

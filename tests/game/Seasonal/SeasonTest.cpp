@@ -306,8 +306,8 @@ TEST_F(SeasonTest, GoesByTheBackendsClock) {
     }
 }
 
-// A visit a day, from one summer to the next: YEAR=1. Each season begins, dresses the park and the map, pays and ends, and the calendar tells the
-// truth. Of what is reached the eighth milestone is left to come by itself.
+// A visit a day, from one summer to the next: YEAR=1. Each season begins, dresses the park and the map, pays and ends, and the calendar
+// tells the truth. Of what is reached the eighth milestone is left to come by itself.
 TEST_F(SeasonTest, MakeAYear) {
     if (!std::getenv("YEAR")) GTEST_SKIP() << "takes minutes";
     struct Run {

@@ -231,14 +231,17 @@ TEST_F(FriendsTest, EachKindOfGiftIsGiven) {
     for (const char* const item : {"Gift_Hearts_5", "Gift_Level_15", "Gift_Marketing_Campaign", "Gift_Admin_Stamps", "Gift_Of_Tomorrow"})
         Server().Storage().Run("INSERT INTO items(id, player, itemId, annotation, time) VALUES(?, ?, ?, '', ?)",
                                {std::string("G") + item, Me(), item, ++number});
-    services::Caller office = As(Me());
-    const std::string cards = R"({"items":[{"cardId":"Flat_SkySwings","cardLevel":3,"cardAmount":2},{"cardId":"Card_Of_Tomorrow"}]})";
-    services::Order(
-        office, "UpdateUserPublisherData",
-        services::UpdateUserDataRequest{{{"CustomGift", Compression::Compress64String(cards)}}, {}, services::UserDataPermission::Private});
-    GoToHub();
-    OpenFromHub();
-    ASSERT_TRUE(PassUntil([] { return IsOpen(View::SocialGiftView); }));
+    const auto giveCards = [&] {
+        services::Caller office = As(Me());
+        const std::string cards = R"({"items":[{"cardId":"Flat_SkySwings","cardLevel":3,"cardAmount":2},{"cardId":"Card_Of_Tomorrow"}]})";
+        services::Order(office, "UpdateUserPublisherData",
+                        services::UpdateUserDataRequest{
+                            {{"CustomGift", Compression::Compress64String(cards)}}, {}, services::UserDataPermission::Private});
+        GoToHub();
+        OpenFromHub();
+        return PassUntil([] { return IsOpen(View::SocialGiftView); });
+    };
+    ASSERT_TRUE(giveCards());
     Pass(1);
     Picture("Gifts3_Kinds");
     const Wallet& wallet = *Wallet::Instance();
@@ -252,6 +255,8 @@ TEST_F(FriendsTest, EachKindOfGiftIsGiven) {
     ASSERT_TRUE(swings);
     EXPECT_EQ(swings->entityData->GetLevel(), 3);
     EXPECT_EQ(Count("items", "uses>0"), 1) << "a newer game knows that one";
+    PassCelebrations();
+    EXPECT_TRUE(giveCards()) << "the same cards once more";
 }
 
 // The power may fail in any frame: then the gift was given before, or it comes again.

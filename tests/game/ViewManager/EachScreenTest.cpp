@@ -2,7 +2,8 @@
 //
 //     EACH_SCREEN=1 build/play/orvo_tests --gtest_filter=EachScreenTest.*      with PICTURES=1 also as pictures, best of one device at once
 //
-// SCREENS="Corp|Shop" chooses some by their names, DEVICES and LANGUAGES too, also others than the three. Without EACH_SCREEN it looks at a phone in German.
+// SCREENS="Corp|Shop" chooses some by their names, DEVICES and LANGUAGES too, also others than the three.
+// Without EACH_SCREEN it looks at a phone in German.
 #include <algorithm>
 #include <cstdlib>
 

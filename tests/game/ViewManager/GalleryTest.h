@@ -12,7 +12,8 @@
 
 namespace Kelvane::Orvo::Gallery {
 
-// Draws screens whose code is yet to come with sample values on a phone and on a long one, in three languages, to be looked at in build/pictures.
+// Draws screens whose code is yet to come with sample values on a phone and on a long one, in three languages,
+// to be looked at in build/pictures.
 class GalleryTest : public EngineTest {
 protected:
     void SetUp() override {}

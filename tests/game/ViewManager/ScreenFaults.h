@@ -17,8 +17,8 @@ struct ScreenFault {
     auto operator<=>(const ScreenFault&) const = default;
 };
 
-// Measures an open screen as it lies there now: texts that are cut, too small or covered, buttons that a finger misses, pictures out of shape,
-// lists without a word, keys in place of texts.
+// Measures an open screen as it lies there now: texts that are cut, too small or covered, buttons that a finger misses, pictures out of
+// shape, lists without a word, keys in place of texts.
 struct ScreenMeasure {
     engine::Rect safeArea;                         // in pixels: the screen without its notch
     bool followsPark = false;                      // what hangs above buildings may leave the screen, and lie over each other

@@ -11,8 +11,8 @@ namespace Kelvane::Orvo {
 
 struct ViewRecord;
 
-// A player of some weeks with all that belongs to them: cards, money, a coaster, friends, a corporation in its challenge, a season, a scenario.
-// They can open each screen of the game, as the game itself opens it and with the data that it gets there.
+// A player of some weeks with all that belongs to them: cards, money, a coaster, friends, a corporation in its challenge, a season, a
+// scenario. They can open each screen of the game, as the game itself opens it and with the data that it gets there.
 class ScreenTour : public CorporationTest {
 protected:
     static constexpr int32_t LEVEL = 24;

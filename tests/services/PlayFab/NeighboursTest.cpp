@@ -53,7 +53,8 @@ TEST_F(NeighboursTest, SendAnotherGiftOnceTheLastIsOpened) {
     EXPECT_LE(life.at("gifts"), life.at("friends"));
 }
 
-// What the park of MonthTest's greedy player is worth by the day. Whoever looks at a leaderboard finds somebody to overtake, and somebody behind.
+// What the park of MonthTest's greedy player is worth by the day. Whoever looks at a leaderboard finds somebody to overtake,
+// and somebody behind.
 TEST_F(NeighboursTest, StandNearAPlayerForAMonth) {
     constexpr struct {
         double day;

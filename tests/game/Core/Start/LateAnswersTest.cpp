@@ -1,4 +1,5 @@
-// The player has begun something, and the game is loaded again before it is answered: nothing breaks, and they have what they would have had.
+// The player has begun something, and the game is loaded again before it is answered: nothing breaks,
+// and they have what they would have had.
 #include <functional>
 
 #include "engine/ui/InputField.h"
