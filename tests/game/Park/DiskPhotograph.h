@@ -24,9 +24,15 @@ public:
 
 private:
     static constexpr const char* SUFFIX = "-photograph";
+    // A file that is just being written may be renamed between its listing and its copy.
     static void Copy(const std::string& from, const std::string& to) {
-        std::filesystem::remove_all(to);
-        std::filesystem::copy(from, to, std::filesystem::copy_options::recursive);
+        std::error_code error;
+        for (int attempt = 0; attempt < 20; ++attempt) {
+            std::filesystem::remove_all(to);
+            std::filesystem::copy(from, to, std::filesystem::copy_options::recursive, error);
+            if (!error) return;
+        }
+        throw std::filesystem::filesystem_error("no photograph", from, to, error);
     }
 
     std::string folder;
