@@ -68,7 +68,8 @@ engine::Task<> GameWarningMessageView::CloseAfterAWhile() {
 
 // Also when the whole canvas is hidden. A newer message that came since is not its concern.
 void GameWarningMessageView::OnDisabled() {
-    if (ViewManager::Instance().GetActiveView<GameWarningMessageView>(viewID()) == this) Close();
+    const ViewManager& views = ViewManager::Instance();
+    if (views.IsActiveView(viewID()) && views.GetActiveView<GameWarningMessageView>(viewID()) == this) Close();
 }
 
 }  // namespace Kelvane::Orvo
