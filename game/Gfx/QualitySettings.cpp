@@ -33,7 +33,7 @@ constexpr const char *QUALITY_LEVEL = "qualityLevel", *SHADOWS = "shadows", *SHA
                      *SCREEN_RESOLUTION = "screenResBias", *LOD_BIAS = "lodBias", *TEXTURE_QUALITY = "textureQuality",
                      *ANISOTROPIC_TEXTURES = "anisotropicTextures", *POST_PROCESSING = "postProcessing";
 constexpr int32_t LUXURIES = 3, UPDATE_PRIORITY = 90;
-constexpr size_t BUILDINGS_WITH_SHADOWS = 150;  // without a graphics card
+constexpr int32_t BUILDINGS_WITH_SHADOWS = 150;  // without a graphics card
 
 const char* NameOf(QualityLevel level) { return level == QualityLevel::High ? "High" : level == QualityLevel::Medium ? "Medium" : "Low"; }
 
@@ -94,7 +94,7 @@ void QualitySettings::KeepPace() {
         watchedFrames = 0;
         return;
     }
-    if (luxuriesLeftOut == LUXURIES - 1 && Park::Instance()->GetParkEntities().size() > BUILDINGS_WITH_SHADOWS) LeaveOutLuxury();
+    if (luxuriesLeftOut == LUXURIES - 1 && Park::Instance()->GetTotalParkEntitiesAmount() > BUILDINGS_WITH_SHADOWS) LeaveOutLuxury();
     watchedSeconds += frame;
     ++watchedFrames;
     if (watchedSeconds < WATCHED) return;
