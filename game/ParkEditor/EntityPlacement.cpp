@@ -23,6 +23,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntityGuides.h"
@@ -116,7 +117,7 @@ void EntityPlacement::StartConstructionMode(ParkEntity& placed, std::optional<en
     const auto taken = engine::Shared(&placed);
     PutDown();
     editor->ConnectionCheck().StopCheckParkEntitiesConnections();
-    ParkTouches::CollectAll(placed);
+    placed.parkEntityConstruction->Give(Taking::IntoHand);
     hand = {.entity = taken, .isPreviewingCoasterBlueprint = isPreviewingCoasterBlueprint};
     ShowInHand();
     if (heldAt) StartMoving(*heldAt);

@@ -175,7 +175,7 @@ bool EntityPlacement::OnParkEntityRemoved(ParkEntity& entity, bool isFastRemoval
     if (wasInHand && hand.isNew) return OnParkEntityEditionCanceled(), false;  // it is nobody's yet
     if (entity.IsDisposed()) return false;
     const auto leaving = engine::Shared(&entity);
-    entity.parkEntityConstruction->Tell(&Brick::Leaving);
+    entity.parkEntityConstruction->Give(sell ? Taking::Sold : Taking::Boxed);
     const uint64_t refund = entity.GetRefundAmount();
     const std::string card = entity.card->identificationName;
     if (!sell && !CardInventory::Instance()->AddParkEntityInBox(entity)) {
