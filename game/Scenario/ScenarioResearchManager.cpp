@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "engine/core/Numbers.h"
-#include "engine/core/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
@@ -129,7 +128,7 @@ bool ScenarioResearchManager::CanShorten() const {
 }
 
 std::string ScenarioResearchManager::GetShortening() const {
-    return std::string(engine::Trim(Localization::Instance()->StringFormatMinutes(parameters.skipTimeReduced)));
+    return Localization::Instance()->StringFormatMinutes(parameters.skipTimeReduced);
 }
 
 void ScenarioResearchManager::AskToShorten() {
