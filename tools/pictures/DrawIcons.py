@@ -1,6 +1,6 @@
 """Draws the pictures that widgets and data sets name: further currencies, stamps, faces, the grounds of cards, help pages.
 
-Run it from the project's root after a change: python3 tools/pictures/DrawIcons.py. See DrawPictures.py for what it needs.
+Run it from the project's root after a change: python3 tools/pictures/DrawIcons.py, with ONLY=name before it for one picture.
 """
 import base64
 import math
