@@ -27,7 +27,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(ContextualOfferView, header, customText, picture, content, price, contentNotGuaranteedText, purchaseButton, closeButton, infoButton,
-        odds, oddsText)
+        odds, oddsLines)
 REFLECT_BASE(ContextualOfferView, BaseView)
 REFLECT_OPERATIONS(ContextualOfferView, OnClickPurchaseButton, OnClickCloseButton, ToggleInfoDisplay)
 
@@ -69,7 +69,7 @@ void ContextualOfferView::ShowOffer(const ContextualPopupInfo& offer, const Shop
 
 engine::Task<> ContextualOfferView::ShowOdds(std::vector<std::string> cardPacks) {
     auto measure = Reward::MeasureOdds(std::move(cardPacks));
-    SetText(oddsText, co_await measure);
+    if (oddsLines) oddsLines->Show(co_await measure);
 }
 
 void ContextualOfferView::OnClickPurchaseButton() {

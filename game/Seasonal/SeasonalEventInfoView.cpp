@@ -1,5 +1,6 @@
 #include "game/Seasonal/SeasonalEventInfoView.h"
 
+#include "engine/core/Format.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -104,8 +105,8 @@ static MilestoneRow RowOf(const SeasonalEventMilestoneTracker& tracker, const Se
                      .paid = RewardOf(tracker, milestone.milestoneValue, RewardTrack::Paid)};
     for (const SeasonReward& reward : tracker.GetRewards(milestone.milestoneValue))
         if (reward.type == RewardEnum::PeepBoost || reward.type == RewardEnum::RevenueBoost)
-            row.extra +=
-                Localization::Instance()->GetFormatted("view__seasonal_event__" + engine::ToText(reward.type), reward.intAmount) + "\n";
+            row.bonuses.push_back({reward.type == RewardEnum::PeepBoost ? "UI/Pictures/Guests" : "UI/Pictures/Coin",
+                                   engine::Format("+{0}%", reward.intAmount)});
     return row;
 }
 

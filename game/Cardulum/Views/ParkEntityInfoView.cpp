@@ -53,8 +53,8 @@
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ParkEntityInfoView, bigCard, bigCardStatsUI, upgradeRow, mallOffer, ownedStampsDisplay, closeButton, magnifyingGlass,
-        rarity, rarityBack, rarityText, cardTypeText, description, nextLevel, hint, actionButton, actionIcon, actionText, actionCost,
-        actionCostIcon)
+        rarity, rarityBack, rarityText, cardTypeText, description, nextLevel, hint, footer, actionButton, actionIcon, actionText,
+        actionCost, actionCostIcon)
 REFLECT_BASE(Kelvane::Orvo::ParkEntityInfoView, Kelvane::Orvo::BaseView)
 
 namespace Kelvane::Orvo {
@@ -131,9 +131,11 @@ void ParkEntityInfoView::Initialize() {
     const bool isOffer = info.mallCardIndex.has_value();
     SetShown(mallOffer, isOffer);
     if (isOffer && mallOffer) mallOffer->Initialize(card, *info.mallCardIndex);
-    SetShown(upgradeRow, info.allowUpgrade && !isOffer);
-    if (info.allowUpgrade && !isOffer && upgradeRow) upgradeRow->InitUpgradeRelatedElements(card);
+    const bool hasUpgrades = info.allowUpgrade && !isOffer && card->IsCardOwned();
+    SetShown(upgradeRow, hasUpgrades);
+    if (hasUpgrades && upgradeRow) upgradeRow->InitUpgradeRelatedElements(card);
     ShowAction();
+    SetShown(footer, isOffer || hasUpgrades || action != Action::None);
 
     const bool isBeingEdited =
         ParkEditor::GetCurrentParkState() == ParkState::EditorMode || ParkEditor::GetCurrentParkState() == ParkState::CorpCardTradingMode;
@@ -213,9 +215,7 @@ std::string ParkEntityInfoView::GetHint() const {
         return texts.GetFormatted("view__clan__button__request_card_detail", GetCorporationAmount());
     if (action != Action::None || info.mallCardIndex || info.isBlueprintSubCard) return {};
     if (dynamic_cast<const BlueprintCoasterData*>(&card)) return Localized("view__build_menu__error__drag_piece");
-    if (card.IsCardOwned()) return IsAtPlacingLimit() ? Localized(GetLimitMessage()) : std::string();
-    if (!card.IsUnlocked()) return BaseCardUI::GetUnlockText(card);
-    return Localized("view__park_entity_selection__find_the_card");
+    return IsAtPlacingLimit() ? Localized(GetLimitMessage()) : std::string();  // what a card still takes stands on the card
 }
 
 void ParkEntityInfoView::ShowAction() {

@@ -6,8 +6,10 @@
 #include "game/ViewManager/ViewId.h"
 
 namespace engine {
+class Image;
+class Label;
 class Template;
-}
+}  // namespace engine
 
 namespace Kelvane::Orvo {
 
@@ -39,6 +41,8 @@ private:
     bool AddPart(const CoasterBrick& brick, const std::shared_ptr<BaseCardData>& card, bool isChosen);
     void AddCard(const std::shared_ptr<BaseCardData>& card, bool isChosen);
 
+    engine::Label* title = nullptr;
+    engine::Image* titlePicture = nullptr;
     engine::RectTransform* listContentParent = nullptr;
     engine::SceneObject* listContent = nullptr;
     std::shared_ptr<engine::Template> buildCard;

@@ -16,8 +16,8 @@
 #include "game/ViewManager/ScreenParts.h"
 #include "services/Store/PlatformStore.h"
 
-REFLECT(Kelvane::Orvo::ShopDialogView, summaryPage, detailsPage, cardView, contents, infoLocId, infoLocId2, infoButton, infoDetails, odds,
-        cost)
+REFLECT(Kelvane::Orvo::ShopDialogView, summaryPage, detailsPage, cardView, contents, infoLocId, infoLocId2, infoButton, infoDetails,
+        oddsTitle, odds, cost)
 REFLECT_BASE(Kelvane::Orvo::ShopDialogView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::ShopDialogView, UI_Accept, UI_Close, UI_InfoButtonClick, SeeTermsOfUse)
 
@@ -70,7 +70,7 @@ void ShopDialogView::UpdateView(const engine::Data& data) {
     SetTextOrHide(infoLocId2, Localized(isForPlayMoney ? "shop__play_money" : comesHome ? "shop__at_home_too" : pack.infoLocId2));
     const std::string details = JoinLines(pack.infoDetails);
     SetTextOrHide(infoDetails, details);
-    SetText(odds, reward.IsDrawn() ? Localized("pack_content__odds_of") + "\n…" : "");
+    SetShown(oddsTitle, reward.IsDrawn());
     SetShown(infoButton, detailsPage && (!details.empty() || reward.IsDrawn()));
     if (odds && reward.IsDrawn()) StartTask(ShowOdds(reward.cardPacks));
     SetShown(summaryPage, true);
@@ -79,7 +79,7 @@ void ShopDialogView::UpdateView(const engine::Data& data) {
 
 engine::Task<> ShopDialogView::ShowOdds(std::vector<std::string> cardPacks) {
     auto measure = Reward::MeasureOdds(std::move(cardPacks));
-    odds->SetText(co_await measure);
+    odds->Show(co_await measure);
 }
 
 void ShopDialogView::UI_InfoButtonClick() {

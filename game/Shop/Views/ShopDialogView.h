@@ -45,8 +45,9 @@ private:
     PackContentList* contents = nullptr;
     engine::Label *infoLocId = nullptr, *infoLocId2 = nullptr;  // what else there is to know: two lines
     engine::SceneObject* infoButton = nullptr;                  // only where there are details
-    engine::Label *infoDetails = nullptr, *odds = nullptr;      // a line for each
-    PackPrice* cost = nullptr;                                  // on the button that buys it
+    engine::Label *infoDetails = nullptr, *oddsTitle = nullptr;
+    PackContentList* odds = nullptr;  // a line for each rarity
+    PackPrice* cost = nullptr;        // on the button that buys it
 
     std::shared_ptr<Question> question;
 };

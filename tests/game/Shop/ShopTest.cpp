@@ -1,6 +1,7 @@
 // The shop as a player meets it, by touches.
 #include "game/Shop/Shop.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <set>
 
@@ -125,8 +126,8 @@ TEST_F(ShopTest, TellsHowLikelyCardsAre) {
     Pass(2);
     TapElement(View::ShopDialogView, "infoButton");
     Picture("ShopOdds");
-    const auto* const odds = FindElement(View::ShopDialogView, "odds")->Get<engine::Label>();
-    EXPECT_NE(odds->GetText().find("Rare"), std::string::npos) << odds->GetText();
+    const auto odds = FindElement(View::ShopDialogView, "odds")->GetAllBelow<engine::Label>();
+    EXPECT_TRUE(std::ranges::any_of(odds, [](const auto* line) { return line->GetText().starts_with("Rare: "); }));
 }
 
 // What is too dear leads to the shop, and the building stays in the hand meanwhile.
