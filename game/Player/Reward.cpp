@@ -32,6 +32,9 @@
 #include "game/Shop/SpecialPacks.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 
+REFLECT(Kelvane::Orvo::Reward::ChosenCard, name, copies, level)
+REFLECT(Kelvane::Orvo::Reward, money, xp, level, cardPacks, cards, skins, shopPacks)
+
 namespace Kelvane::Orvo {
 
 // ---- Putting it together
