@@ -32,6 +32,9 @@
 #include "game/Shop/SpecialPacks.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 
+REFLECT(Kelvane::Orvo::Reward::ChosenCard, name, copies, level)
+REFLECT(Kelvane::Orvo::Reward, money, xp, level, cardPacks, cards, skins, shopPacks)
+
 namespace Kelvane::Orvo {
 
 // ---- Putting it together
@@ -253,7 +256,10 @@ static std::shared_ptr<CardPack> OpenChosen(const std::vector<Reward::ChosenCard
     pack->identificationName = "Custom_Gift_Admin_Cards";
     for (const auto& [name, copies, level] : cards) {
         const auto card = CardDatabase::GetCardByIdentificationName(name);
-        if (!card) continue;
+        if (!card) {
+            Account::Instance()->OweCard(name, std::max(1, copies));
+            continue;
+        }
         if (level > 0) {
             if (!card->IsCardOwned()) CardInventory::Instance()->ReceiveNewCard(card, 0);
             card->ownedCard->SetLevel(level);

@@ -10,6 +10,7 @@
 
 #include "engine/core/Task.h"
 #include "engine/core/Vectors.h"
+#include "engine/records/Reflect.h"
 #include "game/Player/RewardTypes.h"
 #include "game/Player/WalletTypes.h"
 
@@ -23,9 +24,13 @@ namespace Kelvane::Orvo {
 // so that what screens promise is what comes. Whoever pays gives it in one way:
 //
 //     mission.Row().GetReward().Give(RewardOrigin::Reward, button.ScreenPosition());
+//
+// What is reached but not taken yet stands as a Reward in its record, so it comes as it was promised, whatever the tables say by then.
 struct Reward {
+    REFLECTED;
     // A card that was chosen, not drawn.
     struct ChosenCard {
+        REFLECTED;
         std::string name;
         int32_t copies = 1, level = 0;  // it gets this level; 0: it keeps its own
         bool operator==(const ChosenCard&) const = default;

@@ -75,6 +75,18 @@ static void Fill(const engine::Codec& codec, void* value, int& count) {
         case Kind::Holder:
             Fill(*codec.items->item, codec.items->add(value), count);
             break;
+        case Kind::Map: {
+            std::pair<const engine::MapAccess&, int&> context{*codec.map, count};
+            codec.map->fill(
+                value,
+                [](void* c, void* keys, void* values) {
+                    auto& [map, number] = *static_cast<std::pair<const engine::MapAccess&, int&>*>(c);
+                    Fill(*map.keys, keys, number);
+                    Fill(*map.values, values, number);
+                },
+                &context);
+            break;
+        }
         default:
             FAIL() << "no record has a field of this kind yet";
     }
