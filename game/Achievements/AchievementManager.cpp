@@ -54,6 +54,7 @@ void AchievementManager::ReadRecord(const AchievementSaveData& record) {
         progress[record.achievementsId[i]] = {.value = isOld ? engine::ToInteger<uint64_t>(record.value[i]) : record.values[i],
                                               .state = record.state[i],
                                               .startTime = record.startTime[i]};
+    rewards = record.rewards;
     flyingObjectsTapped = record.flyingObjectsTapped;
     coasterBlueprintTypePlaced = record.coasterBlueprintTypePlaced;
     coasterBlueprintPlaced = record.coasterBlueprintPlaced;
@@ -120,6 +121,7 @@ void AchievementManager::SetValue(const AchievementData& achievement, uint64_t v
     save.Request();
     if (!isReached) return;
     now.state = AchievementState::Resolved;
+    rewards.Reach(achievement.assetName, GetReward(achievement));
     TaskNoticeBubble::Tell({.id = achievement.assetName,
                             .title = Localized(achievement.titleLoc),
                             .text = GetDescription(achievement),
@@ -166,6 +168,7 @@ std::shared_ptr<engine::Picture> AchievementManager::GetPicture(const Achievemen
 }
 
 Reward AchievementManager::GetReward(const AchievementData& achievement) const {
+    if (const auto promised = rewards.Of(achievement.assetName)) return *promised;
     Reward reward;
     reward.Add(CurrencyTypeEnum::Ticket, achievement.ticketReward);
     if (!GetStatue(achievement)) reward.AddCardPacks(achievement.packID);
@@ -214,12 +217,14 @@ void AchievementManager::TellOfClaimable() { EventSystem::Dispatch<AchievementEv
 bool AchievementManager::Claim(const std::string& assetName, const engine::Vector3& from) {
     const AchievementData* const achievement = GetAchievementData(assetName);
     if (!achievement || GetProgress(*achievement).state != AchievementState::Resolved) return false;
+    const Reward reward = GetReward(*achievement);
+    rewards.Take(assetName);
     progress[assetName].state = AchievementState::Closed;
     save.Request();
     TaskNoticeBubble::Forget(assetName);
     SoundManager::Play(&SoundBank::ClaimReward);
     if (const auto statue = GetStatue(*achievement)) GiveStatue(statue, achievement->tierNumber > 1);
-    GetReward(*achievement).Give(RewardOrigin::Reward, from);
+    reward.Give(RewardOrigin::Reward, from);
     AnalyticsWrapper::SendEvent("achievementComplete",
                                 {{"achievementID", assetName}, {"achievementPlayerLevel", Account::GetPlayerLevel()}});
     TellOfClaimable();

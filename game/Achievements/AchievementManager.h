@@ -12,7 +12,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/TableRows.h"
-#include "game/Player/Reward.h"
+#include "game/Player/OwedRewards.h"
 #include "game/SaveManager/LateSave.h"
 
 namespace engine {
@@ -46,8 +46,8 @@ public:
     const AchievementData* GetAchievementData(std::string_view assetName) const;  // or none
     AchievementProgress GetProgress(const AchievementData& achievement) const;    // of nothing, when it has not begun
     int32_t GetAmount(const AchievementData& achievement) const;                  // that is to be reached
-    Reward GetReward(const AchievementData& achievement) const;
-    std::string GetDescription(const AchievementData& achievement) const;                   // what is to be reached
+    Reward GetReward(const AchievementData& achievement) const;                   // besides its statue; as it was promised, or would be now
+    std::string GetDescription(const AchievementData& achievement) const;         // what is to be reached
     std::shared_ptr<engine::Picture> GetPicture(const AchievementData& achievement) const;  // of its statue or medal
     std::shared_ptr<BaseCardData> GetStatue(const AchievementData& achievement) const;      // or none: it pays a pack
     // Those that its screen shows: of a medal the first tier that is not claimed, or the last one.
@@ -82,6 +82,7 @@ private:
 
     TableRows<AchievementData> achievements;
     engine::OrderedMap<std::string, AchievementProgress> progress;  // by name, as the record has them
+    OwedRewards rewards;
     std::vector<std::string> flyingObjectsTapped, coasterBlueprintTypePlaced, coasterBlueprintPlaced;
     bool wasClaimable = false;
     LateSave save{{this, &AchievementManager::WriteRecord}};

@@ -4,7 +4,7 @@
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::AchievementSaveData, achievementsId, value, values, isComplete, state, startTime, flyingObjectsTapped,
-        coasterBlueprintTypePlaced, coasterBlueprintPlaced)
+        coasterBlueprintTypePlaced, coasterBlueprintPlaced, rewards)
 
 namespace Kelvane::Orvo {
 
@@ -31,6 +31,7 @@ AchievementSaveData& AchievementSaveData::CompileSaveData(AchievementManager& ma
     flyingObjectsTapped = manager.flyingObjectsTapped;
     coasterBlueprintTypePlaced = manager.coasterBlueprintTypePlaced;
     coasterBlueprintPlaced = manager.coasterBlueprintPlaced;
+    rewards = manager.rewards;
     return *this;
 }
 

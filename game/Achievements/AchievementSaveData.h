@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/Achievements/AchievementManagerTypes.h"
+#include "game/Player/OwedRewards.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {
@@ -20,6 +21,7 @@ struct AchievementSaveData final : SaveData<Whose::MainPark, AchievementManager,
     std::vector<AchievementState> state;
     std::vector<std::string> startTime;
     std::vector<std::string> flyingObjectsTapped, coasterBlueprintTypePlaced, coasterBlueprintPlaced;
+    OwedRewards rewards;  // of those that were reached since they are written down
 
     std::string SAVE_PATH() const override;
     AchievementSaveData& CompileSaveData(AchievementManager& achievements);

@@ -44,10 +44,10 @@ static DateTime LocalDay(DateTime time) { return engine::TimeZone::Local().ToLoc
 // ---- Logins
 
 void DailyLoginManager::Load(IGameDataProvider& tables) {
-    rewards = tables.GetNonNullInstances<DailyLoginRewardsData>();
+    rewards = nextRewards = tables.GetNonNullInstances<DailyLoginRewardsData>();
     if (const auto row = tables.GetInstance<DailyRewardConfigurationData>()) configuration = *row;
-    claimed.resize(rewards.size());
     ReadRecord();
+    claimed.resize(rewards.size());
     lateSave = engine::Make<LateSave>(engine::Callback<>{this, &DailyLoginManager::WriteRecord});
     RecordLogin();
     EventSystem::Register<GameStateEvent>(this);
@@ -60,7 +60,8 @@ void DailyLoginManager::ReadRecord() {
     if (!record) return;
     uninterruptedDailyLoginCount = record->uninterruptedDailyLoginCount;
     unlockedRewardsCount = std::max(0, record->unlockedRewardsCount);
-    std::copy_n(record->ClaimedRewards.begin(), std::min(claimed.size(), record->ClaimedRewards.size()), claimed.begin());
+    claimed = record->ClaimedRewards;
+    if (!record->rewards.empty()) rewards = record->rewards;
     lastLogin = JsonUtilityX::String2DateTime(record->lastLoginDate).value_or(DateTime());
 }
 
@@ -71,11 +72,13 @@ DailyLoginSaveData& DailyLoginSaveData::CompileSaveData(DailyLoginManager& login
     unlockedRewardsCount = logins.unlockedRewardsCount;
     lastLoginDate = JsonUtilityX::DateTime2String(logins.lastLogin);
     ClaimedRewards = logins.claimed;
+    rewards.assign(logins.rewards.begin(), logins.rewards.end());
     return *this;
 }
 
 void DailyLoginManager::LockAll() {
     unlockedRewardsCount = 0;
+    rewards = nextRewards;
     claimed.assign(rewards.size(), false);
 }
 

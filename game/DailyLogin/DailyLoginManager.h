@@ -37,8 +37,8 @@ struct DailyRewardConfigurationData {
 };
 
 // Gives something for each day on which the player comes back. Who comes on the next day, by the device's calendar, unlocks the next gift;
-// who misses a day begins anew, and loses what was not taken. After the last day the gifts begin again. It also tells the game of each new
-// day, once. A new one is made for each login of the player.
+// who misses a day begins anew, and loses what was not taken. After the last day the gifts begin again: until then they are those that were
+// promised on the first. It also tells the game of each new day, once. A new one is made for each login of the player.
 class DailyLoginManager final : public engine::Object, public IEventObserver, public Manager<DailyLoginManager, Lifetime::Login> {
 public:
     enum class State { Locked, Claimable, Claimed };
@@ -70,7 +70,7 @@ private:
     void OnMidnight();
     void TellOfNewDay();
 
-    TableRows<DailyLoginRewardsData> rewards;
+    TableRows<DailyLoginRewardsData> rewards, nextRewards;  // the second come when the gifts begin again
     DailyRewardConfigurationData configuration;
     std::vector<bool> claimed;  // by day
     int32_t uninterruptedDailyLoginCount = 0, unlockedRewardsCount = 0;

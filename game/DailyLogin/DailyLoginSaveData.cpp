@@ -7,7 +7,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(DailyLoginSaveData, uninterruptedDailyLoginCount, unlockedRewardsCount, lastLoginDate, ClaimedRewards, lastLoginDay,
-        dailyLoginCount)
+        dailyLoginCount, rewards)
 
 std::string DailyLoginSaveData::SAVE_PATH() const { return FILENAME_DAILY_LOGIN; }
 

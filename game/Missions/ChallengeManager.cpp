@@ -80,6 +80,13 @@ void ChallengeManager::ReadRecord(const ChallengeSaveData& record) {
     currentChallengeEnding = JsonUtilityX::String2DateTime(record.currentChallengeEnding);
     currentChallengeState =
         static_cast<ChallengeState>(std::clamp(record.currentChallengeState, 0, static_cast<int32_t>(ChallengeState::Claimed)));
+    const auto today = std::ranges::find(challenges, currentChallengeId, &ChallengeTable::assetName);
+    if (record.challenge)
+        currentChallenge = std::make_shared<ChallengeTable>(*record.challenge);
+    else if (today != challenges.end())
+        currentChallenge = challenges.Row(static_cast<size_t>(today - challenges.begin()));
+    else
+        currentChallengeState = ChallengeState::None;
 }
 
 void ChallengeManager::WriteRecord() { ChallengeSaveData::CreateSaveDataObject(*this)->Save(); }
@@ -100,18 +107,15 @@ void ChallengeManager::HandleEvent(const Event& gameEvent, const engine::Data& d
     Teach(gameEvent);
     if (gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::LevelUp) RefreshChallenge();
     if (gameEvent == GameStateEvent::ParkEntered || gameEvent == LocalizationEvent::LanguageChanged ||
-        gameEvent == GameStateEvent::CoasterBuildingState || gameEvent == GameStateEvent::QuitCoasterBuildingState ||
+        gameEvent == GameStateEvent::CoasterBuildingState)
+        return TestCoaster(false);
+    if (gameEvent == GameStateEvent::QuitCoasterBuildingState ||
         gameEvent == CoasterBuildingEvent::SwitchCoasterBuilderModeEditToRunTestMode || gameEvent == ParkEditorEvent::CoasterTrackDeleted ||
         gameEvent.Need<ParkEditorEvent::ParkChanged, ParkEntity>(data))
-        return TestCoaster();
+        return TestCoaster(true);
     const auto* entity = gameEvent.Need<ParkEditorEvent::EntityAdded>(data);
     if (!entity) entity = gameEvent.Need<ParkEditorEvent::EntityRemoved>(data);
-    if (entity && entity->IsCoaster() && Park::IsCurrentlyInPark()) TestCoaster();
-}
-
-std::shared_ptr<const ChallengeTable> ChallengeManager::GetCurrentChallenge() const {
-    const auto found = std::ranges::find(challenges, currentChallengeId, &ChallengeTable::assetName);
-    return found == challenges.end() ? nullptr : challenges.Row(static_cast<size_t>(found - challenges.begin()));
+    if (entity && entity->IsCoaster() && Park::IsCurrentlyInPark()) TestCoaster(true);
 }
 
 int32_t ChallengeManager::GetLevelMin() const {
@@ -162,6 +166,7 @@ void ChallengeManager::GenerateChallenge() {
         ++failedRegularChallenge;
     const bool needTuto = !last || (!wasDone && (last->tuto || failedRegularChallenge > 2));
     const auto next = parameters.isActive ? GetNextChallenge(needTuto) : nullptr;
+    currentChallenge = next;
     currentChallengeEnding = next ? GetNextChallengeEnding() : std::nullopt;
     if (!currentChallengeEnding) return SetState(ChallengeState::None);
 
@@ -173,7 +178,7 @@ void ChallengeManager::GenerateChallenge() {
                                                             {"coasterChallengeStartedWeeksFailed", failedRegularChallenge},
                                                             {"coasterChallengeStartedPreviousIsBeginner", last && last->tuto}});
     EventSystem::Dispatch<UIEvent::StartNewChallenge>();
-    TestCoaster();  // a coaster for it may stand already
+    TestCoaster(false);  // a coaster for it may stand already
 }
 
 int32_t ChallengeManager::GetWeekMax(bool needTuto) const {
@@ -267,18 +272,16 @@ void ChallengeManager::ShowCoasterUnderConstruction() {
 }
 
 // After the end it stays as it was: the week that was done counts as done.
-void ChallengeManager::TestCoaster() {
+void ChallengeManager::TestCoaster(bool hasChanged) {
     const auto challenge = GetCurrentChallenge();
     const auto end = GetEnd();
     if (!challenge || currentChallengeState == ChallengeState::None || !end || *end <= Now()) return;
     result = ChallengeResult::Of(*challenge, GetCoaster());
     if (currentChallengeState == ChallengeState::Claimed) return SetState(ChallengeState::Claimed);
-    const bool isMet = result.IsMet() || ChallengeResult::Of(*challenge, FindBestCoaster(*challenge)).IsMet();
-    const bool isNewlyMet = isMet && currentChallengeState != ChallengeState::Resolved;
-    SetState(isMet                                               ? ChallengeState::Resolved
-             : currentChallengeState == ChallengeState::Resolved ? ChallengeState::InProgress
-                                                                 : currentChallengeState);
-    if (isNewlyMet) Announce();
+    const bool wasMet = currentChallengeState == ChallengeState::Resolved;
+    const bool isMet = (wasMet && !hasChanged) || result.IsMet() || ChallengeResult::Of(*challenge, FindBestCoaster(*challenge)).IsMet();
+    SetState(isMet ? ChallengeState::Resolved : wasMet ? ChallengeState::InProgress : currentChallengeState);
+    if (isMet && !wasMet) Announce();
 }
 
 void ChallengeManager::Announce() const {
@@ -292,7 +295,7 @@ void ChallengeManager::Announce() const {
 }
 
 bool ChallengeManager::ClaimRewards(const engine::Vector3& from) {
-    TestCoaster();
+    TestCoaster(false);
     const auto challenge = GetCurrentChallenge();
     if (!challenge || currentChallengeState != ChallengeState::Resolved) return false;
     SetState(ChallengeState::Claimed);

@@ -21,8 +21,9 @@ class Timer;
 struct BYOCoasterData;
 struct ChallengeSaveData;
 
-// The weekly coaster challenge of the main park: chooses it, tests the player's coaster against it, and pays. Each change raises
-// UIEvent::MissionsUpdated. Not to be confused with the challenge of the corporations.
+// The weekly coaster challenge of the main park: chooses it, tests the player's coaster against it, and pays. For its week it asks and pays
+// what it did when it was drawn, whatever becomes of its row. Each change raises UIEvent::MissionsUpdated. Not to be confused with the
+// challenge of the corporations.
 class ChallengeManager final : public engine::Object, public IEventObserver, public Manager<ChallengeManager, Lifetime::Park> {
 public:
     void Load(IGameDataProvider& provider);
@@ -33,10 +34,10 @@ public:
     int32_t GetLevelMin() const;          // from which there is one; 100 without any
     bool IsLocked() const;
     ChallengeState State() const { return currentChallengeState; }
-    const std::string& CurrentChallengeId() const { return currentChallengeId; }  // empty: none
-    std::shared_ptr<const ChallengeTable> GetCurrentChallenge() const;            // or none
-    std::optional<engine::DateTime> GetEnd() const;                               // in game time
-    std::optional<engine::DateTime> GetReminderOfEnd() const;                     // none once it is met
+    const std::string& CurrentChallengeId() const { return currentChallengeId; }                    // empty: none
+    std::shared_ptr<const ChallengeTable> GetCurrentChallenge() const { return currentChallenge; }  // or none
+    std::optional<engine::DateTime> GetEnd() const;                                                 // in game time
+    std::optional<engine::DateTime> GetReminderOfEnd() const;                                       // none once it is met
     bool IsEndingSoon() const;
     void SetInProgress();  // the player has seen the new one
 
@@ -45,7 +46,7 @@ public:
     std::shared_ptr<const BYOCoasterData> GetCoasterData() const;  // the card to build one from; none: any will do
     const ChallengeResult& Result() const { return result; }
     void ShowCoasterUnderConstruction();  // what it reaches by now; only a test decides
-    void TestCoaster();
+    void TestCoaster(bool hasChanged);    // once met it stays so, unless the player has changed something
 
     // Its reward flies from there. False, with nothing paid, for one that is not met or was claimed.
     bool ClaimRewards(const engine::Vector3& from);
@@ -68,7 +69,8 @@ private:
     void Teach(const Event& gameEvent) const;
 
     TableRows<ChallengeTable> challenges;
-    ChallengeParameters parameters;
+    ChallengeParameters parameters{.isActive = true};
+    std::shared_ptr<const ChallengeTable> currentChallenge;
     std::string currentChallengeId, previousChallengeId, previousTutoChallengeId, previousRegularChallengeId;
     int32_t failedRegularChallenge = 0;                      // weeks in a row
     std::optional<engine::DateTime> currentChallengeEnding;  // by the device's clock, as it is saved

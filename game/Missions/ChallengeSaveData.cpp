@@ -5,7 +5,7 @@
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::ChallengeSaveData, currentChallengeId, previousChallengeId, previousTutoChallengeId, previousRegularChallengeId,
-        failedRegularChallenge, currentChallengeEnding, currentChallengeState)
+        failedRegularChallenge, currentChallengeEnding, currentChallengeState, challenge)
 
 namespace Kelvane::Orvo {
 
@@ -19,6 +19,7 @@ ChallengeSaveData& ChallengeSaveData::CompileSaveData(ChallengeManager& manager)
     failedRegularChallenge = manager.failedRegularChallenge;
     currentChallengeEnding = JsonUtilityX::DateTime2String(manager.currentChallengeEnding);
     currentChallengeState = static_cast<int32_t>(manager.currentChallengeState);
+    if (manager.currentChallenge) challenge = *manager.currentChallenge;
     return *this;
 }
 

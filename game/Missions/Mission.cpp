@@ -74,7 +74,8 @@ MissionItemSaveData Mission::ToSaveData() const {
             .counter1 = objective.counter1,
             .objective1 = objective.objective1,
             .objective2 = objective.objective2,
-            .param = objective.param};
+            .param = objective.param,
+            .row = *row};
 }
 
 // "Tap" is also the saved name of "Tap_2": an update may have split the row.

@@ -51,8 +51,10 @@ static const bool registered = ParkStartUp::Add(
 void MissionManager::Load(IGameDataProvider& provider) {
     rows = provider.GetNonNullInstances<MissionTable>();
     tutorialRows = provider.GetNonNullInstances<MissionTable>("TutorialMission");
-    if (const auto row = provider.GetInstance<MissionConfiguration>()) configuration = *row;
-    allowTutorials = Account::GetPlayerLevel() < configuration.disableTutorialMissionsAbovePlayerLevel;
+    if (const auto row = provider.GetInstance<MissionConfiguration>()) {
+        configuration = *row;
+        allowTutorials = Account::GetPlayerLevel() < configuration.disableTutorialMissionsAbovePlayerLevel;
+    }
     if (const auto record = MissionSaveData::LoadSaveData()) ReadRecord(*record);
     AddSlots();
     EventSystem::Register<GameStateEvent, GameplayEvent>(this);
@@ -67,9 +69,11 @@ void MissionManager::Dispose() {
 
 void MissionManager::ReadRecord(const MissionSaveData& record) {
     isFirstMission = record.missions.empty();
+    nextTutorialMission = record.nextTutorialMission;
     for (const auto& saved : record.missions) {
         std::shared_ptr<const MissionTable> row = saved ? Mission::FindRow(rows, *saved) : nullptr;
         if (saved && !row) row = Mission::FindRow(tutorialRows, *saved);
+        if (saved) row = saved->GetRow(row);
         const bool isAllowed =
             row && (saved->state == MissionState::Resolved ||  // what is done can be claimed
                     ((!row->isTutorial || allowTutorials) && FeatureStateManager::Instance().IsFeatureActive(row->feature)));
@@ -219,13 +223,16 @@ bool MissionManager::GenerateMission(size_t position) {
     return false;
 }
 
-// The first mission of all begins the chain, and each one names the next, while others come and go beside it.
+// The first mission of all begins the chain, and each one names the next, while others come and go beside it. One that the tables lack
+// today comes in the first slot that is free when they have it again.
 std::shared_ptr<const MissionTable> MissionManager::GetNextTutorialRow(const Mission* previous) {
     if (!allowTutorials || tutorialRows.empty()) return nullptr;
-    if (!previous) return std::exchange(isFirstMission, false) ? tutorialRows.Row(0) : nullptr;
-    const std::string& id = previous->Row().nextMissionTrigger;
-    const auto next = std::ranges::find(tutorialRows, id, &MissionTable::missionId);
-    return id.empty() || next == tutorialRows.end() ? nullptr : tutorialRows.Row(static_cast<size_t>(next - tutorialRows.begin()));
+    if (!previous && std::exchange(isFirstMission, false)) return tutorialRows.Row(0);
+    if (previous && !previous->Row().nextMissionTrigger.empty()) nextTutorialMission = previous->Row().nextMissionTrigger;
+    const auto next = std::ranges::find(tutorialRows, nextTutorialMission, &MissionTable::missionId);
+    if (nextTutorialMission.empty() || next == tutorialRows.end()) return nullptr;
+    nextTutorialMission.clear();
+    return tutorialRows.Row(static_cast<size_t>(next - tutorialRows.begin()));
 }
 
 bool MissionManager::IsValid(const MissionTable& row, const Mission* previous) const {

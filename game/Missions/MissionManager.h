@@ -72,6 +72,7 @@ private:
     MissionConfiguration configuration;
     std::vector<std::shared_ptr<Mission>> missions;
     bool isFirstMission = true, allowTutorials = true;
+    std::string nextTutorialMission;  // that is to come once the tables have it again
     bool uploadsNextSave = false;
     bool paysDouble = false;  // as the player was last told
     std::shared_ptr<Timer> timer;

@@ -118,7 +118,7 @@ void ParkHubManager::OpenScenarioSelection() {
     const ParkHubCamera* const camera = CameraUtils::GetParkHubCamera();
     const std::vector<ParkHubPlace*> places = ParkHubPlace::FindScenarios();
     if (!camera || places.empty()) return;
-    const ScenarioType active = Account::Instance()->ActiveScenario();
+    const ScenarioType active = ScenarioManager::GetCurrentId();
     const bool fromMap = state == ParkHubState::ParkHub;
     const auto shown = std::ranges::find_if(places, [&](const ParkHubPlace* place) {
         const auto id = static_cast<ScenarioType>(place->scenario);

@@ -54,7 +54,7 @@ void ParkHubSign::Refresh() {
     const ScenarioManager& scenarios = *ScenarioManager::Instance();
     if (!hub || !place) return;
     const bool isScenario = place->scenario >= 0;
-    const auto id = isScenario ? static_cast<ScenarioType>(place->scenario) : Account::Instance()->ActiveScenario();
+    const auto id = isScenario ? static_cast<ScenarioType>(place->scenario) : ScenarioManager::GetCurrentId();
     const bool isOpen = isScenario || hub->CanOpen(park);
     const ScenarioProgress progress = isScenario || (isOpen && park == ParkHubMarkers::ScenarioPark && id != ScenarioType::None)
                                           ? scenarios.GetProgress(id)

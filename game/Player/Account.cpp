@@ -199,6 +199,10 @@ void Account::AddScenarioCardsToGive(std::span<const std::string> cards) {
     SaveAccount();
 }
 void Account::ClearScenarioCardsToGive() { Set(&AccountSaveData::scenarioCardsToGive, {}); }
+void Account::OweCard(const std::string& card, int32_t copies) {
+    record.boughtAway.push_back({card, copies});
+    SaveAccount();
+}
 
 int32_t Account::GetUnlockedBlueprintSlots(CoasterTypeEnum coasterType) const {
     const auto index = static_cast<size_t>(coasterType);
@@ -222,7 +226,12 @@ void Account::SetNewRank(int32_t globalRank, int32_t localRank) {
 void Account::SetNextProgressionPack(int32_t index) {
     Set(&AccountSaveData::nextProgressionPack, std::max(index, record.nextProgressionPack));
 }
+// Once bought it stays so until the season ends, also where its card is missing in today's tables.
 void Account::SetHasSeasonPass(bool value) {
+    if (SeasonalManager* const seasons = SeasonalManager::Instance()) {
+        if (value) seasons->NotePass();
+        value |= seasons->HasPass();
+    }
     if (std::exchange(hasSeasonPass, value) == value) return;
     if (!value || !SeasonalManager::HasInstance()) return;
     const SeasonalEventMilestoneTracker* const milestones = SeasonalManager::Instance()->EventMilestoneTracker();
@@ -250,7 +259,7 @@ bool Account::CanAccessScenario() {
     if (record.canAccessScenario) return true;
     const RequirementPerFeatureManager* const requirements = RequirementPerFeatureManager::Instance();
     const bool isReached = requirements && playerLevel >= requirements->GetScenarioPlayerLevelRequirement();
-    const bool hasCompletedOne = std::ranges::any_of(record.scenarioResults, [](int32_t result) { return result >= 0; });
+    const bool hasCompletedOne = !record.scenarioMedals.empty();
     if (isReached || hasCompletedOne || !SaveManager::Instance()->GetScenarioSaveFiles(false).empty())
         Set(&AccountSaveData::canAccessScenario, true);
     return record.canAccessScenario;

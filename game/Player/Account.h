@@ -24,8 +24,6 @@ public:
     Account();
     static int32_t GetPlayerLevel() { return Instance() ? Instance()->playerLevel : 1; }
 
-    ScenarioType ActiveScenario() const { return record.activeScenario; }  // the one under way, or None
-
     bool IsVIP() const { return record.VIP; }
     int32_t TotalCorpCardsDonated() const { return record.totalCorpCardsDonated; }
 
@@ -61,6 +59,7 @@ public:
     bool HasBeenSeenBefore(const BaseCardData& card) const;  // or it stands in the park
     void AddScenarioCardsToGive(std::span<const std::string> cards);
     void ClearScenarioCardsToGive();
+    void OweCard(const std::string& card, int32_t copies);  // that this park doesn't know: the main park gives it once it does
     int32_t GetUnlockedBlueprintSlots(CoasterTypeEnum coasterType) const;
     void SetUnlockedBlueprintSlots(CoasterTypeEnum coasterType, int32_t count);
 

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/SaveManager/KeptRows.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {
@@ -32,14 +33,15 @@ struct AccountSaveData final : SaveData<Whose::Player, Account, AccountSaveData>
         bool operator==(const CardCopies&) const = default;
     };
 
-    ScenarioType activeScenario{-1};  // None
+    // Those under way, the newest last. One whose row is missing waits for it, also while another one is played.
+    std::vector<std::string> scenarioRuns;
+    KeptRows<int32_t> scenarioMedals;  // of those that were finished, how many of their goals were won
     std::vector<Reward> rewardsClaimed;
     std::vector<PackIDStartTimeSaveData> activeOffers;
-    std::vector<int32_t> scenarioResults;
     std::vector<std::string> scenarioCardsToGive, allUnlockedFramesID, collectivePriceChangeEntitiesIds;
     std::vector<int32_t> blueprintSlotUnlockStates = std::vector<int32_t>(COASTER_TYPES);  // by CoasterTypeEnum
     std::vector<std::string> cardsSeen;
-    std::vector<CardCopies> boughtAway;  // elsewhere than in the main park, which has not given them yet
+    std::vector<CardCopies> boughtAway;  // or given while the game didn't know them: the main park has still to give them
     int32_t playerLevel = 0, totalCorpCardsDonated = 0, playerExperience = 0, lastAnnouncementVersionShown = 0, globalRank = 0;
     int32_t localRank = 0, missionsCompletedCount = 0, nextProgressionPack = 0, loggedInDaysCount = 0;
     std::string lastMainParkSessionPlayed, lastScenarioSessionPlayed, VIPPopup;
@@ -56,6 +58,9 @@ struct AccountSaveData final : SaveData<Whose::Player, Account, AccountSaveData>
     bool isUsingNewFTUE = false;
     CardSize cardSize{1};         // Normal
     int32_t levelOfNextPack = 0;  // the first level whose pack the player has not got yet; 0: none is owed
+    // Of older files, which knew scenarios by their places
+    ScenarioType activeScenario{-1};  // None
+    std::vector<int32_t> scenarioResults;
 
     std::string SAVE_PATH() const override;
     AccountSaveData& CompileSaveData(Account& account);

@@ -254,7 +254,10 @@ static std::shared_ptr<CardPack> OpenChosen(const std::vector<Reward::ChosenCard
     pack->identificationName = "Custom_Gift_Admin_Cards";
     for (const auto& [name, copies, level] : cards) {
         const auto card = CardDatabase::GetCardByIdentificationName(name);
-        if (!card) continue;
+        if (!card) {
+            Account::Instance()->OweCard(name, std::max(1, copies));
+            continue;
+        }
         if (level > 0) {
             if (!card->IsCardOwned()) CardInventory::Instance()->ReceiveNewCard(card, 0);
             card->ownedCard->SetLevel(level);

@@ -8,8 +8,8 @@
 namespace Kelvane::Orvo {
 
 // What the player has of each row of a table, kept by the row's name. Tables change while people play: a row may be missing today and be
-// back tomorrow, or stand at another place. So this is read whole and written whole, and today's rows are asked for in it by their names. A
-// record has it as a field like any other.
+// back tomorrow, or stand at another place. So this is read whole and written whole, and today's rows are asked for in it by their names.
+// A record has it as a field like any other.
 //
 //     KeptRows<MedalState> medals;                             // in the record
 //     if (medals.Of(row.identificationName).isGold) ...        // as new where nothing is kept
@@ -19,13 +19,15 @@ namespace Kelvane::Orvo {
 template <class State>
 class KeptRows : public engine::OrderedMap<std::string, State> {
 public:
+    using engine::OrderedMap<std::string, State>::OrderedMap;
+
     State Of(const std::string& row) const {
         const auto kept = this->find(row);
         return kept == this->end() ? State() : kept->second;
     }
 
-    // Older files had a list in the order of the table. Its entries belong to the rows that stand there today; what is known by name already
-    // stays as it is.
+    // Older files had a list in the order of the table. Its entries belong to the rows that stand there today; what is known by name
+    // already stays as it is.
     template <class Places, class Rows, class Name>
     void AddPlaces(const Places& places, const Rows& rows, Name nameOf) {
         size_t place = 0;

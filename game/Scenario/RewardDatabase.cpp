@@ -31,21 +31,27 @@ float RewardDatabase::GetVIPRewardBonus(RewardTypeEnum type) {
     return found == vipRewardsBonus->end() ? 1 : found->bonus;
 }
 
-Reward RewardDatabase::GetReward(const std::vector<std::string>& ids) {
-    Reward sum;
+std::vector<RewardData> RewardDatabase::GetRows(const std::vector<std::string>& ids) {
+    std::vector<RewardData> rows;
     for (const std::string& id : ids) {
-        const auto row = GetRewardDataByID(id);
-        if (!row) {
+        if (const auto row = GetRewardDataByID(id))
+            rows.push_back(*row);
+        else
             DebugTools::LogError("[Scenario] - There is no reward {0}.", id);
-            continue;
-        }
-        const float bonus = Account::Instance()->IsVIP() ? GetVIPRewardBonus(row->type) : 1;
-        const auto value = engine::ToInteger<int32_t>(static_cast<float>(row->value) * bonus);
-        if (row->type == RewardTypeEnum::XP) sum.xp += value;
-        if (row->type == RewardTypeEnum::Coins) sum.Add(CurrencyTypeEnum::Coin, value);
-        if (row->type == RewardTypeEnum::Ticket) sum.Add(CurrencyTypeEnum::Ticket, value);
-        if (row->type == RewardTypeEnum::AquaCoinsCurrency) sum.Add(CurrencyTypeEnum::Fame, value);
-        if (row->type == RewardTypeEnum::Card) sum.skins.insert(sum.skins.end(), row->card.begin(), row->card.end());
+    }
+    return rows;
+}
+
+Reward RewardDatabase::GetReward(const std::vector<RewardData>& rows) {
+    Reward sum;
+    for (const RewardData& row : rows) {
+        const float bonus = Account::Instance()->IsVIP() ? GetVIPRewardBonus(row.type) : 1;
+        const auto value = engine::ToInteger<int32_t>(static_cast<float>(row.value) * bonus);
+        if (row.type == RewardTypeEnum::XP) sum.xp += value;
+        if (row.type == RewardTypeEnum::Coins) sum.Add(CurrencyTypeEnum::Coin, value);
+        if (row.type == RewardTypeEnum::Ticket) sum.Add(CurrencyTypeEnum::Ticket, value);
+        if (row.type == RewardTypeEnum::AquaCoinsCurrency) sum.Add(CurrencyTypeEnum::Fame, value);
+        if (row.type == RewardTypeEnum::Card) sum.skins.insert(sum.skins.end(), row.card.begin(), row.card.end());
     }
     return sum;
 }

@@ -4,13 +4,12 @@
 #include <string_view>
 #include <vector>
 
+#include "game/Player/Reward.h"
 #include "game/Player/RewardData.h"
 
 namespace Kelvane::Orvo {
 
 class IGameDataProvider;
-struct Reward;
-
 // The rewards of scenario goals, and how much more of them a VIP gets. Filled once a run.
 class RewardDatabase {
 public:
@@ -21,7 +20,9 @@ public:
     static std::shared_ptr<const RewardData> GetRewardDataByID(std::string_view id);  // or none
     static float GetVIPRewardBonus(RewardTypeEnum type);                              // a factor, 1 without a row
     // All of these together, as this player gets them: the subscription adds to it. Ids without a row are logged and passed over.
-    static Reward GetReward(const std::vector<std::string>& ids);
+    static Reward GetReward(const std::vector<std::string>& ids) { return GetReward(GetRows(ids)); }
+    static Reward GetReward(const std::vector<RewardData>& rows);
+    static std::vector<RewardData> GetRows(const std::vector<std::string>& ids);
 };
 
 }  // namespace Kelvane::Orvo

@@ -3,8 +3,11 @@
 #include <vector>
 
 #include "engine/records/Reflect.h"
+#include "game/Player/RewardData.h"
 
 namespace Kelvane::Orvo {
+
+struct Reward;
 
 enum class ScenarioGoalStatus : int32_t { InProgress, Completed, Claimed };
 
@@ -23,6 +26,9 @@ struct ScenarioGoal {
     REFLECTED;
     ScenarioGoalStatus goalStatus{};
     std::vector<GoalCriteria> listOfGoalCriteria;
+    std::vector<RewardData> rewards;  // that were promised when it was reached
+
+    Reward GetReward(const std::vector<std::string>& today) const;  // as promised, or by today's ids
 };
 
 }  // namespace Kelvane::Orvo

@@ -59,7 +59,7 @@ void ScenarioGoalsPanel::Show(const ScenarioData& scenario, const std::vector<Sc
     SetShown(vip, Account::Instance()->IsVIP());
     if (!goals) return;
     const auto cards = goals->Resize<ScenarioGoalCard>(scenarioGoals.size());
-    for (size_t i = 0; i < cards.size(); ++i) cards[i]->Show(scenarioGoals[i], RewardDatabase::GetReward(scenario.GetGoalRewards(i)));
+    for (size_t i = 0; i < cards.size(); ++i) cards[i]->Show(scenarioGoals[i], scenarioGoals[i].GetReward(scenario.GetGoalRewards(i)));
 }
 void ScenarioGoalsPanel::Pop() {
     if (!goals) return;

@@ -64,15 +64,43 @@ static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 5, [](SystemM
 
 static const bool left = StartUp::Add(StartUpMoment::Reload, 4, [](SystemManager&) { ScenarioManager::Instance()->Dispose(); });
 
+// Of older files: the table's order had been the same ever since, but for what stands behind the known ones.
+static std::string NameOfPlace(int32_t place) {
+    const std::string_view known = engine::NameOf(static_cast<ScenarioType>(place));
+    const auto row = ScenariosDatabase::GetScenarioDataByID(place);
+    return !known.empty() || !row ? std::string(known) : row->identificationName;
+}
+static void ReadPlaces(Account& account) {
+    const AccountSaveData& record = account.GetRecord();
+    KeptRows<int32_t> medals = record.scenarioMedals;
+    for (size_t place = 0; place < record.scenarioResults.size(); ++place)
+        if (record.scenarioResults[place] >= 0) medals.emplace(NameOfPlace(static_cast<int32_t>(place)), record.scenarioResults[place]);
+    account.Set(&AccountSaveData::scenarioMedals, medals);
+    account.Set(&AccountSaveData::scenarioResults, {});
+    if (record.activeScenario == ScenarioType::None) return;
+    account.Set(&AccountSaveData::scenarioRuns, {NameOfPlace(static_cast<int32_t>(record.activeScenario))});
+    account.Set(&AccountSaveData::activeScenario, ScenarioType::None);
+}
+
 void ScenarioManager::Load() {
+    ReadPlaces(*Account::Instance());
     PayFameOfOldRuns();
-    Account& account = *Account::Instance();
-    const ScenarioType active = account.ActiveScenario();
-    const auto row = ScenariosDatabase::GetScenarioDataByID(static_cast<int32_t>(active));
-    if (!row) return account.Set(&AccountSaveData::activeScenario, ScenarioType::None);  // none, or one that is gone from the game
-    currentScenario = engine::Make<Scenario>(active, row, GetResult(active));
+    GoOn();
+}
+
+void ScenarioManager::GoOn() {
+    const std::vector<std::string>& runs = Account::Instance()->GetRecord().scenarioRuns;
+    const auto isKnown = [](const std::string& name) { return ScenariosDatabase::Find(name) != ScenarioType::None; };
+    const auto run = std::ranges::find_if(runs.rbegin(), runs.rend(), isKnown);
+    if (run == runs.rend()) return;
+    const ScenarioType id = ScenariosDatabase::Find(*run);
+    currentScenario = engine::Make<Scenario>(id, ScenariosDatabase::GetScenarioDataByID(static_cast<int32_t>(id)), GetResult(id));
     ReadRecord();
     WatchTime();
+}
+
+ScenarioType ScenarioManager::GetCurrentId() {
+    return Instance() && Instance()->currentScenario ? Instance()->currentScenario->id : ScenarioType::None;
 }
 
 void ScenarioManager::Dispose() {
@@ -97,6 +125,7 @@ void ScenarioManager::ReadRecord() {
         for (size_t i = 0; i < std::min(run.goals.size(), record->listOfScenarioGoal.size()); ++i) {
             const ScenarioGoal& saved = record->listOfScenarioGoal[i];
             run.goals[i].goalStatus = saved.goalStatus;
+            run.goals[i].rewards = saved.rewards;
             if (!saved.listOfGoalCriteria.empty()) run.goals[i].listOfGoalCriteria = saved.listOfGoalCriteria;
         }
     for (ScenarioGoal& goal : run.goals)
@@ -145,7 +174,9 @@ void ScenarioManager::StartScenario(ScenarioType scenario) {
         currentScenario->status = ScenarioStatus::InProgress;
         currentScenario->isNew = true;
         Save();
-        Account::Instance()->Set(&AccountSaveData::activeScenario, scenario);
+        std::vector<std::string> runs = Account::Instance()->GetRecord().scenarioRuns;
+        runs.push_back(currentScenario->IdentificationName);
+        Account::Instance()->Set(&AccountSaveData::scenarioRuns, std::move(runs));
         WatchTime();
         onChanged();
     }
@@ -197,7 +228,7 @@ static void TellOfGoal(const Scenario& run, size_t goal) {
          .title = Localized("scenario__goal_reached"),
          .text = Localized(run.data->locNameID),
          .picture = engine::Assets::Load<engine::Picture>(std::string("UI/Pictures/") + MEDALS[std::min<size_t>(goal, 2)]),
-         .reward = RewardDatabase::GetReward(run.data->GetGoalRewards(goal)),
+         .reward = run.goals[goal].GetReward(run.data->GetGoalRewards(goal)),
          .sound = &SoundBank::AchievementNotif,
          .onTapped = {ScenarioManager::Instance(),
                       [] { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ScenarioGoalView}); }}});
@@ -221,6 +252,7 @@ engine::Task<> ScenarioManager::MeasureGoals() {
         if (!run.MeasureGoals()) continue;
         for (size_t i = 0; i < before.size(); ++i) {
             if (before[i].goalStatus == run.goals[i].goalStatus) continue;
+            run.goals[i].rewards = RewardDatabase::GetRows(run.data->GetGoalRewards(i));
             ReportGoal(run, i);
             TellOfGoal(run, i);
         }
@@ -277,11 +309,10 @@ bool ScenarioManager::IsReadyToClaim() const { return currentScenario && coinsTo
 Reward ScenarioManager::GetReward() const {
     if (!currentScenario) return {};  // its screen has waited, and the run was paid or dropped meanwhile
     const Scenario& run = *currentScenario;
-    std::vector<std::string> ids = run.data->completionReward;
+    Reward reward = RewardDatabase::GetReward(run.data->completionReward);
     for (size_t i = 0; i < static_cast<size_t>(run.CountWonGoals()); ++i)
         if (run.goals[i].goalStatus == ScenarioGoalStatus::Completed)  // the others were paid by an earlier run
-            ids.insert(ids.end(), run.data->GetGoalRewards(i).begin(), run.data->GetGoalRewards(i).end());
-    Reward reward = RewardDatabase::GetReward(ids);
+            reward += run.goals[i].GetReward(run.data->GetGoalRewards(i));
     reward.Add(CurrencyTypeEnum::Coin, engine::ToInteger<int64_t>(static_cast<double>(coinsToCollect.value_or(0))));
     return reward;
 }
@@ -303,11 +334,10 @@ void ScenarioManager::ClaimScenario(const engine::Vector3& from) {
 
     GetReward().Give(RewardOrigin::Reward, from);
     Account& account = *Account::Instance();
-    std::vector<int32_t> results = account.GetRecord().scenarioResults;
-    const auto place = static_cast<size_t>(run.id);
-    if (place >= results.size()) results.resize(place + 1, -1);
-    results[place] = std::max(results[place], run.CountWonGoals());
-    account.Set(&AccountSaveData::scenarioResults, results);
+    KeptRows<int32_t> medals = account.GetRecord().scenarioMedals;
+    int32_t& won = medals[run.IdentificationName];
+    won = std::max(won, run.CountWonGoals());
+    account.Set(&AccountSaveData::scenarioMedals, std::move(medals));
     End();
 
     PlayerBasicInfo& player = *PlayerBasicInfo::Instance();
@@ -333,17 +363,22 @@ void ScenarioManager::End() {
     std::vector<std::string> cardsSeen = account.GetRecord().cardsSeen;
     std::erase_if(cardsSeen, [](const std::string& card) { return card.find('/') != card.npos; });  // those of this scenario
     account.Set(&AccountSaveData::cardsSeen, std::move(cardsSeen));
-    account.Set(&AccountSaveData::activeScenario, ScenarioType::None);
+    std::vector<std::string> runs = account.GetRecord().scenarioRuns;
+    std::erase(runs, currentScenario->IdentificationName);
+    account.Set(&AccountSaveData::scenarioRuns, std::move(runs));
     SaveManager::Instance()->WriteQueue();
     DeleteParkFiles();
     SaveManager::Instance()->UploadSaves();
     Dispose();
+    GoOn();
     onChanged();
 }
 
 void ScenarioManager::DeleteParkFiles() {
     SaveManager& saves = *SaveManager::Instance();
-    const std::vector<std::string> files = saves.GetScenarioSaveFiles(false);
+    std::vector<std::string> files = saves.GetScenarioSaveFiles(false);
+    const std::vector<std::string>& runs = Account::Instance()->GetRecord().scenarioRuns;
+    std::erase_if(files, [&](const std::string& file) { return std::ranges::count(runs, file.substr(0, file.find('/'))) > 0; });
     if (files.empty()) return;
     saves.DeleteScenarioSaveFiles(files, false);
     saves.DeleteFilesFromServer(files, {});
@@ -352,14 +387,14 @@ void ScenarioManager::DeleteParkFiles() {
 // ---- All scenarios
 
 int32_t ScenarioManager::GetResult(ScenarioType scenario) {
-    const std::vector<int32_t>& results = Account::Instance()->GetRecord().scenarioResults;
-    const auto place = static_cast<size_t>(scenario);  // none lies far beyond the end
-    return place < results.size() ? std::clamp(results[place], -1, 3) : -1;
+    const auto row = ScenariosDatabase::GetScenarioDataByID(static_cast<int32_t>(scenario));
+    const KeptRows<int32_t>& medals = Account::Instance()->GetRecord().scenarioMedals;
+    const auto won = row ? medals.find(row->identificationName) : medals.end();
+    return won == medals.end() ? -1 : std::clamp(won->second, 0, 3);
 }
 
 int32_t ScenarioManager::GetCompletedScenarioCount() {
-    return static_cast<int32_t>(
-        std::ranges::count_if(Account::Instance()->GetRecord().scenarioResults, [](int32_t result) { return result >= 0; }));
+    return static_cast<int32_t>(Account::Instance()->GetRecord().scenarioMedals.size());
 }
 
 ScenarioProgress ScenarioManager::GetProgress(ScenarioType scenario) const {

@@ -19,8 +19,9 @@ enum class LandmarkMarkerEnum : int32_t;
 struct Reward;
 
 // Leads the player through the scenarios: parks of their own, played for some days, with three goals. There is one run at a time. It goes
-// on while the player is elsewhere, until it is claimed or given up on the map between the parks. What a step changes is done and on its
-// way to the disk when the call returns; nothing here waits for the backend.
+// on while the player is elsewhere, until it is claimed or given up on the map between the parks. One whose row is missing in today's
+// tables waits for it, with its park. What a step changes is done and on its way to the disk when the call returns; nothing here waits for
+// the backend.
 class ScenarioManager final : public engine::Object, public Manager<ScenarioManager> {
 public:
     void Load();     // the account stands: the run that it names goes on
@@ -28,6 +29,7 @@ public:
 
     // ---- The run
     std::shared_ptr<Scenario> currentScenario;  // or none
+    static ScenarioType GetCurrentId();         // its, or None
     void StartScenario(ScenarioType scenario);  // begins one, or goes on with the one that there is: then its park can be opened
     static uint64_t CountCoinsInPark();         // all cash in the open park, and what its buildings are sold for
     void TakeHome();                            // leaves the park for good, with these coins. A run that still goes on is over with this
@@ -61,12 +63,13 @@ public:
     static std::string GetCurrentScenarioIdentificationName();
 
 private:
+    void GoOn();  // with the newest run that today's tables know
     void ReadRecord();
     void Save();
     void WatchTime();  // ends the run when its time is over, also if that was long ago
     void Complete();
-    void End();                      // there is no run any more, and nothing left of its park
-    static void DeleteParkFiles();   // here, in the backup and at the backend
+    void End();                      // there is nothing left of the run and its park
+    static void DeleteParkFiles();   // of all that is not under way: here, in the backup and at the backend
     engine::Task<> MeasureGoals();   // once a second, but not while the player rearranges the park
     static void PayFameOfOldRuns();  // for accounts from before scenarios paid fame
 

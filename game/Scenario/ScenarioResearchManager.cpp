@@ -166,10 +166,7 @@ void ScenarioResearchManager::GiveReward() {
     videoWatched = false;
     ++researchCount;
     Change({});
-    if (CardPack::GetCardPackOfPackId(finished))
-        Reward{.cardPacks = {finished}}.Give(RewardOrigin::Reward, CameraUtils::ScreenCenter());
-    else
-        DebugTools::LogError("[Scenario] - The pack of a finished research is gone from the game: {0}", finished);
+    Reward{.cardPacks = {finished}}.Give(RewardOrigin::Reward, CameraUtils::ScreenCenter());  // another one if that has gone
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,6 @@
 #include "game/Scenario/ScenariosDatabase.h"
 
+#include <algorithm>
 #include <map>
 
 #include "engine/core/PerRun.h"
@@ -81,6 +82,12 @@ const std::vector<std::shared_ptr<const ScenarioData>>& ScenariosDatabase::Scena
 std::shared_ptr<const ScenarioData> ScenariosDatabase::GetScenarioDataByID(int32_t idNumber) {
     const auto place = static_cast<size_t>(idNumber);  // a negative one lies far beyond the end
     return place < tables->scenarios.size() ? tables->scenarios[place] : nullptr;
+}
+
+ScenarioType ScenariosDatabase::Find(const std::string& identificationName) {
+    const auto& rows = tables->scenarios;
+    const auto found = std::ranges::find(rows, identificationName, [](const auto& row) { return row->identificationName; });
+    return found == rows.end() ? ScenarioType::None : static_cast<ScenarioType>(found - rows.begin());
 }
 
 int32_t ScenariosDatabase::ValidateLegacyHashCode(int32_t hashCode) {

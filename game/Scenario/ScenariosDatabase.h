@@ -17,6 +17,7 @@ public:
     // Those that are in the game. The place in the list is the scenario's id number.
     static const std::vector<std::shared_ptr<const ScenarioData>>& Scenarios();
     static std::shared_ptr<const ScenarioData> GetScenarioDataByID(int32_t idNumber);  // or none
+    static ScenarioType Find(const std::string& identificationName);                   // None: today's table lacks it
 
     // A goal's criterion is known by the hash of its name (engine::TextHash). Old saves have another hash: this gives the new one.
     static int32_t ValidateLegacyHashCode(int32_t hashCode);

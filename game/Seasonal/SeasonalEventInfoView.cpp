@@ -84,16 +84,17 @@ void SeasonalEventInfoView::ShowSeasonPass() {
 // ---- Milestones
 
 static MilestoneReward RewardOf(const SeasonalEventMilestoneTracker& tracker, int32_t number, RewardTrack track) {
-    const SeasonReward* const reward = tracker.GetMainReward(number, track);
-    if (!reward) return {};
+    const SeasonReward* const row = tracker.GetMainReward(number, track);
+    const Reward reward = tracker.GetReward(number, track);
+    if (!row && reward.IsEmpty()) return {};
     const bool isOpen = track == RewardTrack::Free || Account::Instance()->HasSeasonPass();
     const bool isReached = number <= tracker.GetHighestMilestoneNumberCompleted();
     using State = MilestoneReward::State;
     return {.state = tracker.IsClaimed(number, track) ? State::Claimed
                      : isOpen && isReached            ? State::Claimable
                                                       : State::Locked,
-            .picture = reward->GetPicture(track),
-            .amount = MilestoneReward::AmountOf(reward->GetReward(track))};
+            .picture = row ? row->GetPicture(track) : "",
+            .amount = MilestoneReward::AmountOf(reward)};
 }
 
 static MilestoneRow RowOf(const SeasonalEventMilestoneTracker& tracker, const SeasonalMilestoneRewardsData& milestone) {

@@ -16,23 +16,30 @@ namespace Kelvane::Orvo {
 
 // ---- Milestones
 
-SeasonalEventMilestoneTracker::SeasonalEventMilestoneTracker(const SeasonRun& of, IGameDataProvider& tables, bool continues)
-    : run(of), objectives(tables.GetNonNullInstances<SeasonObjective>()), rewards(tables.GetNonNullInstances<SeasonReward>()) {
+SeasonalEventMilestoneTracker::SeasonalEventMilestoneTracker(const SeasonRun& of, IGameDataProvider& tables, SeasonWay& kept)
+    : run(of), way(kept), objectives(tables.GetNonNullInstances<SeasonObjective>()), rewards(tables.GetNonNullInstances<SeasonReward>()) {
     for (const auto& row : tables.GetNonNullInstances<SeasonalMilestoneRewardsData>())
         if (!run.eventID.empty() && row.eventID == run.eventID) milestones.push_back(row);
     std::ranges::stable_sort(milestones, {}, &SeasonalMilestoneRewardsData::milestoneValue);
-    for (auto& track : claimed) track.resize(milestones.size());
+}
 
-    const auto record = continues ? SeasonalEventMilestoneTrackerSaveData::LoadSaveData() : nullptr;
-    if (!record || record->eventSeason != run.season || milestones.empty()) return;
-    const auto count = static_cast<int32_t>(milestones.size());
-    if (!record->IsValidData(run.season, count))  // what was reached and taken stays so, as far as it goes
-        AnalyticsEvent::ReportError("databaseLogError", engine::Format("{0} has {1} milestones, and had {2}", run.eventID, count,
-                                                                       record->seasonalClaimedMilestones.size()));
-    claimed[0] = record->seasonalClaimedMilestones;
-    claimed[1] = record->seasonPassClaimedMilestones;
-    for (auto& track : claimed) track.resize(milestones.size());
-    completedBracket = std::min(record->seasonalCompletedBracket, count);
+static OwedRewards& TrackOf(SeasonWay& way, RewardTrack track) { return track == RewardTrack::Paid ? way.paidMilestones : way.milestones; }
+
+// What was claimed had been reached, even where the number was lowered since.
+void SeasonalEventMilestoneTracker::TakeOver(const SeasonalEventMilestoneTrackerSaveData& record) {
+    const auto isClaimed = [&](int32_t number, RewardTrack track) {
+        const auto& flags = track == RewardTrack::Paid ? record.seasonPassClaimedMilestones : record.seasonalClaimedMilestones;
+        return static_cast<size_t>(number) <= flags.size() && flags[static_cast<size_t>(number) - 1];
+    };
+    auto highest = static_cast<int32_t>(std::max(record.seasonPassClaimedMilestones.size(), record.seasonalClaimedMilestones.size()));
+    while (highest > record.seasonalCompletedBracket && !isClaimed(highest, RewardTrack::Free) && !isClaimed(highest, RewardTrack::Paid))
+        --highest;
+    for (int32_t number = 1; number <= std::max(highest, record.seasonalCompletedBracket); ++number)
+        for (const RewardTrack track : {RewardTrack::Free, RewardTrack::Paid}) {
+            OwedRewards& owed = TrackOf(way, track);
+            owed.Reach(std::to_string(number), FindPromise(number, track).value_or(Reward()));
+            if (isClaimed(number, track)) owed.Take(std::to_string(number));
+        }
 }
 
 int32_t SeasonalEventMilestoneTracker::GetProgress(SeasonalObjectiveEnum type) const {
@@ -40,8 +47,7 @@ int32_t SeasonalEventMilestoneTracker::GetProgress(SeasonalObjectiveEnum type) c
     return type == SeasonalObjectiveEnum::MissionCompleted ? SeasonalManager::Instance()->GetCompletedMissionsCount() : 0;
 }
 
-int32_t SeasonalEventMilestoneTracker::GetHighestMilestoneNumberCompleted() const {
-    if (reachedAtEnd) return *reachedAtEnd;
+int32_t SeasonalEventMilestoneTracker::Measure() const {
     for (size_t i = milestones.size(); i > 0; --i)
         if (const SeasonObjective* const objective = GetObjective(milestones[i - 1]);
             objective && objective->type != SeasonalObjectiveEnum::None)
@@ -49,19 +55,20 @@ int32_t SeasonalEventMilestoneTracker::GetHighestMilestoneNumberCompleted() cons
     return 0;
 }
 
-// As last reported. Most seasons end while the game is closed: by then there are no cards to ask, and what is done later must not count.
-void SeasonalEventMilestoneTracker::Expire() { reachedAtEnd = completedBracket; }
+int32_t SeasonalEventMilestoneTracker::GetHighestMilestoneNumberCompleted() const {
+    return std::max(static_cast<int32_t>(way.milestones.size()), Measure());
+}
 
 std::vector<int32_t> SeasonalEventMilestoneTracker::GetUnclaimed(RewardTrack track) const {
     std::vector<int32_t> numbers;
-    for (int32_t number = 1; number <= GetHighestMilestoneNumberCompleted(); ++number)
-        if (!IsClaimed(number, track)) numbers.push_back(number);
+    for (const SeasonalMilestoneRewardsData& milestone : milestones)
+        if (milestone.milestoneValue <= GetHighestMilestoneNumberCompleted() && !IsClaimed(milestone.milestoneValue, track))
+            numbers.push_back(milestone.milestoneValue);
     return numbers;
 }
 
 bool SeasonalEventMilestoneTracker::IsClaimed(int32_t number, RewardTrack track) const {
-    const auto& flags = claimed[static_cast<size_t>(track)];
-    return number >= 1 && static_cast<size_t>(number) <= flags.size() && flags[static_cast<size_t>(number) - 1];
+    return TrackOf(way, track).IsClaimed(std::to_string(number));
 }
 
 const SeasonReward* SeasonalEventMilestoneTracker::GetMainReward(int32_t number, RewardTrack track) const {
@@ -75,30 +82,43 @@ const SeasonReward* SeasonalEventMilestoneTracker::GetMainReward(int32_t number,
     return nullptr;
 }
 
-std::optional<Reward> SeasonalEventMilestoneTracker::Mark(int32_t number, RewardTrack track) {
-    if (!Find(number) || number > GetHighestMilestoneNumberCompleted() || IsClaimed(number, track)) return {};
-    claimed[static_cast<size_t>(track)][static_cast<size_t>(number) - 1] = true;
-    Save();
-    AnalyticsEvent::SendSeasonEvent("seasonalMilestoneClaimed",
-                                    {{"seasonalMilestoneIndex", number}, {"isMilestoneSeasonPass", track == RewardTrack::Paid}});
-    const SeasonReward* const reward = GetMainReward(number, track);
-    return reward ? reward->GetReward(track) : Reward();
-}
-bool SeasonalEventMilestoneTracker::Claim(int32_t number, RewardTrack track, std::optional<engine::Vector3> from) {
-    const std::optional<Reward> reward = Mark(number, track);
-    if (reward && !reward->IsEmpty()) reward->Give(RewardOrigin::Reward, from);
-    return reward.has_value();
-}
-Reward SeasonalEventMilestoneTracker::ClaimAll(RewardTrack track) {
-    Reward all;
-    for (const int32_t number : GetUnclaimed(track)) all += Mark(number, track).value_or(Reward());
-    return all;
+std::optional<Reward> SeasonalEventMilestoneTracker::FindPromise(int32_t number, RewardTrack track) const {
+    const auto* const milestone = Find(number);
+    const auto isThere = [&](int32_t id) { return std::ranges::find(rewards, id, &SeasonReward::id) != rewards.end(); };
+    if (!milestone || !std::ranges::all_of(milestone->rewardsID, isThere)) return {};
+    const SeasonReward* const row = GetMainReward(number, track);
+    const Reward reward = row ? row->GetReward(track) : Reward();
+    const bool isPackMissing = reward.IsEmpty() && row && !row->GetStringValue(track).empty();
+    return isPackMissing ? std::nullopt : std::optional(reward);
 }
 
-void SeasonalEventMilestoneTracker::Save() {
-    // Another season that is on has the record now.
-    const SeasonalManager* const seasons = SeasonalManager::Instance();
-    if (!seasons->Current() || seasons->Current() == run) SeasonalEventMilestoneTrackerSaveData::CreateSaveDataObject(*this)->Save();
+Reward SeasonalEventMilestoneTracker::GetReward(int32_t number, RewardTrack track) const {
+    const auto owed = TrackOf(way, track).Of(std::to_string(number));
+    return owed ? *owed : FindPromise(number, track).value_or(Reward());
+}
+
+bool SeasonalEventMilestoneTracker::Claim(int32_t number, RewardTrack track, std::optional<engine::Vector3> from) {
+    RefreshCompletion();
+    const std::optional<Reward> reward = TrackOf(way, track).Take(std::to_string(number));
+    if (!reward) return false;
+    SeasonalManager::Instance()->Save();
+    AnalyticsEvent::SendSeasonEvent("seasonalMilestoneClaimed",
+                                    {{"seasonalMilestoneIndex", number}, {"isMilestoneSeasonPass", track == RewardTrack::Paid}});
+    if (!reward->IsEmpty()) reward->Give(RewardOrigin::Reward, from);
+    return true;
+}
+
+// One whose reward the tables lack today waits, and those behind it.
+void SeasonalEventMilestoneTracker::RefreshCompletion() {
+    const auto before = static_cast<int32_t>(way.milestones.size()), highest = Measure();
+    int32_t reached = before;
+    for (; reached < highest; ++reached) {
+        const auto free = FindPromise(reached + 1, RewardTrack::Free), paid = FindPromise(reached + 1, RewardTrack::Paid);
+        if (!free || !paid) break;
+        way.milestones.Reach(std::to_string(reached + 1), *free);
+        way.paidMilestones.Reach(std::to_string(reached + 1), *paid);
+    }
+    if (reached > before) AnalyticsEvent::SendSeasonEvent("seasonalMilestoneCompleted", {{"seasonalMilestoneIndex", reached}});
 }
 
 // ---- Rows
@@ -148,21 +168,6 @@ float SeasonalEventMilestoneTracker::GetBarProgress() const {
     if (objective.amount <= from) return static_cast<float>(reached);  // a later one was reached before it
     const auto share = static_cast<float>(GetProgress(objective.type) - from) / static_cast<float>(objective.amount - from);
     return static_cast<float>(reached) + std::clamp(share, 0.0f, 1.0f);
-}
-
-void SeasonalEventMilestoneTracker::RefreshCompletion() {
-    if (reachedAtEnd) return;
-    const int32_t before = std::exchange(completedBracket, GetHighestMilestoneNumberCompleted());
-    if (completedBracket > before)
-        AnalyticsEvent::SendSeasonEvent("seasonalMilestoneCompleted", {{"seasonalMilestoneIndex", completedBracket}});
-}
-
-SeasonalEventMilestoneTrackerSaveData& SeasonalEventMilestoneTrackerSaveData::CompileSaveData(SeasonalEventMilestoneTracker& tracker) {
-    eventSeason = tracker.run.season;
-    seasonalClaimedMilestones = tracker.claimed[0];
-    seasonPassClaimedMilestones = tracker.claimed[1];
-    seasonalCompletedBracket = tracker.completedBracket;
-    return *this;
 }
 
 }  // namespace Kelvane::Orvo

@@ -5,8 +5,9 @@
 
 #include "game/SaveManager/SaveFileNames.h"
 
+REFLECT(Kelvane::Orvo::SeasonWay, season, end, missionsBefore, hasPass, milestones, paidMilestones)
 REFLECT(Kelvane::Orvo::SeasonalEventMilestoneTrackerSaveData, eventSeason, seasonalClaimedMilestones, seasonalCompletedBracket,
-        seasonPassClaimedMilestones)
+        seasonPassClaimedMilestones, seasons)
 
 namespace Kelvane::Orvo {
 

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/Numbers.h"
+#include "game/Analytics/AnalyticsEvent.h"
 #include "game/Backend/TitleDataManager.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/DebugTools.h"
@@ -50,29 +52,62 @@ void SeasonalManager::ReadTables(IGameDataProvider& tables) {
 }
 
 void SeasonalManager::LoadSeason() {
+    const auto kept = SeasonalEventMilestoneTrackerSaveData::LoadSaveData();
+    if (kept) ways = kept->seasons;
     const auto record = SeasonalEventSaveData::LoadSaveData();
     if (!record) return;
-    const int32_t missions = record->seasonalMissionsTrackingInitialValue;
-    seasonalMissionsTrackingInitialValue = missions >= 0 ? missions : Account::Instance()->GetRecord().missionsCompletedCount;
     lastSeasonalAdClaimTime = JsonUtilityX::String2DateTime(record->lastSeasonalAdClaimTime).value_or(DateTime{});
     const DateTime lastPlayed = JsonUtilityX::String2DateTime(record->lastPlayedSeasonTime).value_or(DateTime{});
     const auto run = calendar.Find(record->lastPlayedSeason, lastPlayed.Year(), lastPlayed.Month());
-    if (!run || !*run) return;  // too long ago: its row has gone
-    current = *run;
-    milestones = engine::Make<SeasonalEventMilestoneTracker>(current, SystemManager::Instance()->StaticGameDataProvider(), true);
+    if (!run || !*run) return;  // its row has gone. What it owes is known
+    const bool isFromOlderVersion = !IsKnown(*run);
+    Enter(*run);
+    if (!isFromOlderVersion) return;
+    if (record->seasonalMissionsTrackingInitialValue >= 0) way->missionsBefore = record->seasonalMissionsTrackingInitialValue;
+    if (kept && kept->eventSeason == run->season) milestones->TakeOver(*kept);
+}
+
+// The operators may have given it another name.
+KeptRows<SeasonWay>::const_iterator SeasonalManager::FindWay(const SeasonRun& run) const {
+    const auto isIt = [&](const auto& kept) {
+        const auto& [eventID, past] = kept;
+        const bool isNamed = std::ranges::find(calendar.Rows(), eventID, &SeasonCalendarData::eventID) != calendar.Rows().end();
+        const auto end = JsonUtilityX::String2DateTime(past.end);
+        return past.season == run.season && (eventID == run.eventID || (!isNamed && end && run.begin < *end));
+    };
+    const auto same = ways.find(run.eventID);
+    return same != ways.end() && isIt(*same) ? same : std::ranges::find_if(ways, isIt);
+}
+
+void SeasonalManager::Enter(const SeasonRun& run) {
+    SeasonWay kept;
+    kept.season = run.season;
+    kept.missionsBefore = Account::Instance()->GetRecord().missionsCompletedCount;
+    if (const auto known = FindWay(run); known != ways.end()) {
+        kept = known->second;
+        ways.erase(known);
+    }
+    kept.end = JsonUtilityX::DateTime2String(run.end);
+    way = &(ways[run.eventID] = std::move(kept));
+    current = run;
+    milestones = engine::Make<SeasonalEventMilestoneTracker>(run, SystemManager::Instance()->StaticGameDataProvider(), *way);
+    Account::Instance()->SetHasSeasonPass(way->hasPass);
+}
+
+void SeasonalManager::Leave() {
+    current = {};
+    way = nullptr;
+    milestones = nullptr;
 }
 
 void SeasonalManager::Refresh() {
     if (SystemManager::IsInCorpChallenge()) return;
-    if (calendar.IsPaused()) {  // as it was before, once the pause is over
-        current = {};
-        return;
-    }
-    const bool hasLevel = RequirementPerFeatureManager::Instance()->CanPlayerUseSeasons();
-    if (const SeasonRun now = hasLevel ? calendar.At(Now()) : SeasonRun{}; now != current) {
+    if (calendar.IsPaused()) return Leave();  // as it was before, once the pause is over
+    SeasonRun now = calendar.At(Now());
+    if (!RequirementPerFeatureManager::Instance()->CanPlayerUseSeasons() && !IsKnown(now)) now = {};  // who is in it stays in it
+    if (now != current) {
         if (current) StopSeason();
-        // There is one record for both: what the player has still to get of the last one comes first, in the main park.
-        if (now && !endedMilestones) StartSeason(now);
+        if (now) StartSeason(now);
     } else {
         current = now;  // the operators may have ordered what runs anyway
     }
@@ -89,19 +124,13 @@ void SeasonalManager::ArmTimer() {
 }
 
 void SeasonalManager::StartSeason(const SeasonRun& run) {
-    current = run;
-    seasonalMissionsTrackingInitialValue = Account::Instance()->GetRecord().missionsCompletedCount;
-    milestones = engine::Make<SeasonalEventMilestoneTracker>(run, SystemManager::Instance()->StaticGameDataProvider(), false);
+    Enter(run);
     Save();
     EventSystem::Dispatch<SeasonalEvent::SeasonUpdated>(run.season);
 }
 
 void SeasonalManager::StopSeason() {
-    milestones->Expire();
-    WriteRecords();  // who leaves before the main park opens finds the season again, and its end with it
-    const auto ended = std::exchange(milestones, nullptr);
-    current = {};
-    if (!ended->GetUnclaimed(RewardTrack::Free).empty() || !ended->GetUnclaimed(RewardTrack::Paid).empty()) endedMilestones = ended;
+    Leave();
     EventSystem::Dispatch<SeasonalEvent::SeasonUpdated>(FilterEnum::None);
     GiveUnclaimedRewards();
 }
@@ -117,15 +146,31 @@ void SeasonalManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     Save();
 }
 
-// All of it is the player's before the pop-up: however it closes, and even if it never opens, nothing is lost.
+static Reward TakeAll(OwedRewards& owed, RewardTrack track) {
+    for (const auto& [number, reward] : owed)
+        if (reward)
+            AnalyticsEvent::SendSeasonEvent("seasonalMilestoneClaimed",
+                                            {{"seasonalMilestoneIndex", engine::ParseNumber<int32_t>(number).value_or(0)},
+                                             {"isMilestoneSeasonPass", track == RewardTrack::Paid}});
+    return owed.TakeAll();
+}
+
+// All of it is the player's before the pop-up: however it closes, and even if it never opens, nothing is lost. One whose row has gone too
+// early may go on before its end.
 void SeasonalManager::GiveUnclaimedRewards() {
     DynamicPopupSystem* const popups = DynamicPopupSystem::Instance();
-    if (!endedMilestones || !popups || !CardInventory::HasInstance() || !SystemManager::IsPlayingMainPark()) return;
-    const auto ended = std::exchange(endedMilestones, nullptr);
-    const bool hadPass = CardInventory::Instance()->HasSeasonPass(ended->Run().end, ended->Run().season);
-    Reward left = ended->ClaimAll(RewardTrack::Free);
-    if (hadPass) left += ended->ClaimAll(RewardTrack::Paid);
+    if (!popups || !CardInventory::HasInstance() || !SystemManager::IsPlayingMainPark()) return;
+    Reward left;
+    for (auto& [eventID, past] : ways) {
+        const DateTime end = JsonUtilityX::String2DateTime(past.end).value_or(DateTime{});
+        if (&past == way || Now() < end) continue;
+        const bool hadPass = past.hasPass || CardInventory::Instance()->HasSeasonPass(end, past.season);
+        left += TakeAll(past.milestones, RewardTrack::Free);
+        if (hadPass) left += TakeAll(past.paidMilestones, RewardTrack::Paid);
+        past.paidMilestones.TakeAll();  // there is no pass for it any more
+    }
     if (left.IsEmpty()) return;
+    lateSave->Request();
 
     const auto rows = SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<OneTimePopupDisplayData>();
     const auto row = std::ranges::find(rows, "EndOfSeasonRewardClaim", &OneTimePopupDisplayData::methodId);
@@ -141,14 +186,31 @@ void SeasonalManager::Save() {
 }
 
 void SeasonalManager::WriteRecords() {
-    if (!current) return;
-    SeasonalEventSaveData::CreateSaveDataObject(*this)->Save();
-    milestones->Save();
+    if (current) SeasonalEventSaveData::CreateSaveDataObject(*this)->Save();
+    SeasonalEventMilestoneTrackerSaveData::CreateSaveDataObject(*this)->Save();
     Account::Instance()->SaveAccount();
 }
 
+void SeasonalManager::NotePass() {
+    if (!way || std::exchange(way->hasPass, true)) return;
+    Save();
+}
+
+SeasonalEventMilestoneTrackerSaveData& SeasonalEventMilestoneTrackerSaveData::CompileSaveData(SeasonalManager& manager) {
+    seasons = manager.ways;
+    if (!manager.way) return *this;
+    eventSeason = manager.way->season;
+    seasonalCompletedBracket = static_cast<int32_t>(manager.way->milestones.size());
+    const size_t count = std::max(manager.milestones->Milestones().size(), manager.way->milestones.size());
+    for (size_t number = 1; number <= count; ++number) {
+        seasonalClaimedMilestones.push_back(manager.way->milestones.IsClaimed(std::to_string(number)));
+        seasonPassClaimedMilestones.push_back(manager.way->paidMilestones.IsClaimed(std::to_string(number)));
+    }
+    return *this;
+}
+
 SeasonalEventSaveData& SeasonalEventSaveData::CompileSaveData(SeasonalManager& seasons) {
-    seasonalMissionsTrackingInitialValue = seasons.seasonalMissionsTrackingInitialValue;
+    seasonalMissionsTrackingInitialValue = seasons.way->missionsBefore;
     lastSeasonalAdClaimTime = JsonUtilityX::DateTime2String(seasons.lastSeasonalAdClaimTime);
     lastPlayedSeason = seasons.CurrentSeason();
     // By its month the run is found again. One that ended long ago, or that the operators ordered at another time, must be found too.
@@ -172,7 +234,7 @@ void SeasonalManager::SetCurrentSeason(FilterEnum season) {
 int32_t SeasonalManager::GetDayOfCurrentSeason() const { return current ? (Now() - current.begin.Date()).Days() + 1 : 0; }
 
 int32_t SeasonalManager::GetCompletedMissionsCount() const {
-    return std::max(0, Account::Instance()->GetRecord().missionsCompletedCount - std::max(0, seasonalMissionsTrackingInitialValue));
+    return way ? std::max(0, Account::Instance()->GetRecord().missionsCompletedCount - way->missionsBefore) : 0;
 }
 
 std::string SeasonalManager::GetSeasonLocalizedName(FilterEnum season) const {
@@ -204,8 +266,8 @@ bool SeasonalManager::TryGetSeasonIfActive(FilterEnum season, int32_t year, int3
 
 float SeasonalManager::GetBoost(RewardEnum boost) const {
     const SeasonalEventMilestoneTracker* const tracker = EventMilestoneTracker();
-    const int32_t reached = tracker && SystemManager::IsPlayingMainPark() ? tracker->GetHighestMilestoneNumberCompleted() : 0;
-    if (reached == 0) return 0;
+    if (!tracker || !SystemManager::IsPlayingMainPark()) return 0;
+    const int32_t reached = std::min(tracker->GetHighestMilestoneNumberCompleted(), static_cast<int32_t>(tracker->Milestones().size()));
     for (const SeasonReward& reward : tracker->GetRewards(reached))
         if (reward.type == boost || reward.seasonPassType == boost) return static_cast<float>(reward.intAmount) / 100;
     return 0;

@@ -11,6 +11,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
 #include "game/Seasonal/SeasonCalendar.h"
+#include "game/Seasonal/SeasonalEventMilestoneTrackerSaveData.h"
 
 namespace Kelvane::Orvo {
 
@@ -37,13 +38,15 @@ public:
     int32_t GetCompletedMissionsCount() const;  // since it began
     // For developers and tests: as if the operators had ordered it.
     void SetCurrentSeason(FilterEnum season);
-    // Asks the calendar anew. Players below the level for seasons have none. In the corporations' parks none begins or ends: that waits for
-    // the next place.
+    // Asks the calendar anew. Players below the level for seasons begin none. In the corporations' parks none begins or ends: that waits
+    // for the next place.
     void Refresh();
 
     // ---- Its milestones; none without a season
     SeasonalEventMilestoneTracker* EventMilestoneTracker() const { return current ? milestones.get() : nullptr; }
-    void Save();  // season, milestones and account; not during a pause
+    void Save();                                          // season, milestones and account; not during a pause
+    bool HasPass() const { return way && way->hasPass; }  // of the season that is on
+    void NotePass();                                      // it was bought
 
     // ---- What the highest milestone brings to the open main park, as ratios
     float GetCurrentSeasonalPeepsBoost() const;
@@ -70,22 +73,27 @@ public:
 
 private:
     friend SeasonalEventSaveData;
+    friend SeasonalEventMilestoneTrackerSaveData;
     static engine::DateTime Now();
     void LoadSeason();
+    bool IsKnown(const SeasonRun& run) const { return FindWay(run) != ways.end(); }
+    KeptRows<SeasonWay>::const_iterator FindWay(const SeasonRun& run) const;
+    void Enter(const SeasonRun& run);  // goes on with it, or begins it
+    void Leave();
     void StartSeason(const SeasonRun& run);
     void StopSeason();
     void ArmTimer();  // for the season's end, or for the beginning of the next
     float GetBoost(RewardEnum boost) const;
     const SeasonalAdData* FindAd(FilterEnum season) const;  // or none
-    void GiveUnclaimedRewards();  // what the player had reached in the last season and not taken, with a pop-up that says so
+    void GiveUnclaimedRewards();  // what the player had reached in seasons that are over and not taken, with a pop-up that says so
     void WriteRecords();
 
     SeasonCalendar calendar;
     SeasonRun current;
+    KeptRows<SeasonWay> ways;
+    SeasonWay* way = nullptr;  // of them the one of the current season
     std::shared_ptr<SeasonalEventMilestoneTracker> milestones;
-    std::shared_ptr<SeasonalEventMilestoneTracker> endedMilestones;  // until the main park is open
     engine::DateTime lastSeasonalAdClaimTime;
-    int32_t seasonalMissionsTrackingInitialValue = -1;
     std::shared_ptr<Timer> timer;
     TableRows<SeasonalAdData> ads;
     TableRows<SeasonalCardsWeightPercentageData> cardWeights;

@@ -93,7 +93,8 @@ void SimulationManager::CalculateScenarioMedalsValue(PlayerBasicInfo& playerBasi
     const auto medals = SystemManager::Instance()->GameDataProvider().GetInstances<ScenarioMedalsValue>();
     if (!account || medals.size() < 3) return;
     const auto value = [&](int32_t tier) {
-        const auto count = std::ranges::count_if(account->GetRecord().scenarioResults, [tier](int32_t result) { return result >= tier; });
+        const auto count =
+            std::ranges::count_if(account->GetRecord().scenarioMedals, [tier](const auto& won) { return won.second >= tier; });
         return static_cast<uint64_t>(count) * static_cast<uint64_t>(medals[static_cast<size_t>(tier - 1)].parkValue) *
                ScenarioMedalsValue::ParkValueMultiplier;
     };
@@ -109,7 +110,8 @@ float SimulationManager::CalculateDefaultParkEntrancePrice() const {
     if (SystemManager::IsPlayingWaterPark()) {
         int32_t price = SimulationParameters::GetDefaultStartingPriceValue();
         if (const Account* const account = Account::Instance())
-            for (const int32_t result : account->GetRecord().scenarioResults) price += SimulationParameters::GetMedalsBonus(result);
+            for (const auto& [scenario, medals] : account->GetRecord().scenarioMedals)
+                price += SimulationParameters::GetMedalsBonus(medals);
         return static_cast<float>(std::max(1, price));
     }
     const double price = std::pow(static_cast<double>(parkValues.companyValue),

@@ -56,7 +56,7 @@ void SystemManager::LoadAppropriateParkScene() {
     if (place == GameStatusEnum::MainPark) goToParkHub |= !IsAllowedToLoadMainPark();
     if (goToParkHub || isNicknameRejected) return GoToParkHub(isNicknameRejected);
     if (place == GameStatusEnum::Scenario) {
-        const ScenarioType scenario = Account::Instance()->ActiveScenario();
+        const ScenarioType scenario = ScenarioManager::GetCurrentId();
         if (scenario == ScenarioType::None)
             place = GameStatusEnum::MainPark;
         else

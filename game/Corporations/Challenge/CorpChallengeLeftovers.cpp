@@ -25,8 +25,8 @@ void CorpChallengeLeftovers::Load(const CorpChallengeSaveData* record) {
 
 void CorpChallengeLeftovers::WriteTo(CorpChallengeSaveData& record) const { record.endedChallenges = owing; }
 
-void CorpChallengeLeftovers::Keep(const std::string& challenge, const std::string& group, const std::set<int32_t>& claimed) {
-    owing.push_back({challenge, group, {claimed.begin(), claimed.end()}});
+void CorpChallengeLeftovers::Keep(EndedCorpChallenge ended) {
+    owing.push_back(std::move(ended));
     CorpChallengeService::Instance()->Save();
     AskInMainPark();
 }
@@ -53,14 +53,16 @@ void CorpChallengeLeftovers::Give(const EndedCorpChallenge& ended, const CorpCha
         total += participant.starsContributed;
         if (participant.playerId == SocialPlatformsManager::GetPlayerPlayfabId()) own = participant.starsContributed;
     }
-    Reward owed;
-    if (own >= CorpChallengeService::Instance()->GetLeastContribution(ended.challengeId))
+    OwedRewards gifts = ended.gifts;
+    const auto least = CorpChallengeService::Instance()->GetLeastContribution(ended.challengeId);
+    if (ended.hasGivenShare || (least && own >= *least))
         for (const CorpChallengeMilestone& milestone : CorpChallengeProgress::ReadMilestones(ended.challengeId)) {
-            const CorpChallengeRewards* const reward = CorpChallengeProgress::Instance()->GetReward(milestone);
-            const bool isReached = total >= static_cast<uint64_t>(std::max(0, milestone.milestoneValue));
-            if (reward && isReached && std::ranges::find(ended.claimedRewardsId, milestone.rewardId) == ended.claimedRewardsId.end())
-                owed += reward->GetReward(RewardTrack::Free);
+            const CorpChallengeRewards* const row = CorpChallengeProgress::Instance()->GetRow(milestone);
+            const bool isClaimed = std::ranges::find(ended.claimedRewardsId, milestone.rewardId) != ended.claimedRewardsId.end();
+            if (row && milestone.IsReachedBy(total) && !isClaimed)
+                gifts.Reach(std::to_string(milestone.milestoneId), row->GetReward(RewardTrack::Free));
         }
+    const Reward owed = gifts.TakeAll();
     if (!owed.CanBeGiven()) return;
     owing.erase(found);
     CorpChallengeService::Instance()->Save();

@@ -1,6 +1,5 @@
 #pragma once
-#include <set>
-#include <string>
+#include <vector>
 
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Start/Manager.h"
@@ -15,8 +14,7 @@ class CorpChallengeLeftovers final : public engine::Object, public IEventObserve
 public:
     void Load(const CorpChallengeSaveData* record);  // or none
     void WriteTo(CorpChallengeSaveData& record) const;
-    // The challenge has just ended.
-    void Keep(const std::string& challengeId, const std::string& groupId, const std::set<int32_t>& claimedRewardsId);
+    void Keep(EndedCorpChallenge ended);                                          // the challenge has just ended
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // ParkEntered
 
 private:

@@ -198,8 +198,11 @@ static std::shared_ptr<const CorpChallengeMissionTable> FindRow(const TableRows<
 CorpChallengeMissionManager::Missions CorpChallengeMissionManager::Restore(const SavedMissions& saved, const Rows& rows) const {
     Missions missions;
     for (const auto& item : saved) {
-        const auto row = item && item->corpChallengeId == challengeId ? FindRow(rows, *item) : nullptr;
-        if (auto mission = row ? Mission::Restore(row, *item) : nullptr) missions.push_back(std::move(mission));
+        if (!item || item->corpChallengeId != challengeId) continue;
+        const auto row = item->GetRow(FindRow(rows, *item));
+        if (!row) continue;
+        row->corpChallengeCurrencyAmount = item->corpChallengeCurrencyAmount;
+        if (auto mission = Mission::Restore(row, *item)) missions.push_back(std::move(mission));
     }
     return missions;
 }

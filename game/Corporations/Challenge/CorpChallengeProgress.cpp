@@ -27,6 +27,8 @@ REFLECT(CorpChallengeEventParticipantData, playerId, playerName, starsContribute
 
 static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 6, [](SystemManager&) { CorpChallengeProgress::Create(); });
 
+static std::string NameOf(const CorpChallengeMilestone& milestone) { return std::to_string(milestone.milestoneId); }
+
 // ---- Its record
 
 void CorpChallengeProgress::Load(const CorpChallengeSaveData* record) {
@@ -36,10 +38,15 @@ void CorpChallengeProgress::Load(const CorpChallengeSaveData* record) {
     groupId = record->groupId;
     contributed = record->starsContributed;
     underWay = record->starsUnderWay;
-    claimedRewardsId = {record->claimedRewardsId.begin(), record->claimedRewardsId.end()};
-    claimedPaidTrackRewardsId = {record->claimedPaidTrackRewardsId.begin(), record->claimedPaidTrackRewardsId.end()};
+    gifts = record->gifts;
+    hasGivenShare = record->hasGivenShare;
+    claimedPaidTrackRewardsId = record->claimedPaidTrackRewardsId;
     lastAdTime = JsonUtilityX::String2DateTime(record->lastSeasonalAdClaimTime).value_or(engine::DateTime());
     milestones = ReadMilestones(challengeId);
+    if (gifts.empty())  // an older file, which knows them by their rewards
+        for (const CorpChallengeMilestone& milestone : milestones)
+            if (std::ranges::find(record->claimedRewardsId, milestone.rewardId) != record->claimedRewardsId.end())
+                gifts[NameOf(milestone)] = {};
     if (!groupId.empty()) AskParticipants();
 }
 
@@ -47,8 +54,11 @@ void CorpChallengeProgress::WriteTo(CorpChallengeSaveData& record) const {
     record.corpChallengeId = challengeId;
     record.starsContributed = contributed;
     record.starsUnderWay = underWay;
-    record.claimedRewardsId = {claimedRewardsId.begin(), claimedRewardsId.end()};
-    record.claimedPaidTrackRewardsId = {claimedPaidTrackRewardsId.begin(), claimedPaidTrackRewardsId.end()};
+    record.gifts = gifts;
+    record.hasGivenShare = hasGivenShare;
+    for (const CorpChallengeMilestone& milestone : milestones)
+        if (gifts.IsClaimed(NameOf(milestone))) record.claimedRewardsId.push_back(milestone.rewardId);
+    record.claimedPaidTrackRewardsId = claimedPaidTrackRewardsId;
     record.lastSeasonalAdClaimTime = JsonUtilityX::DateTime2String(lastAdTime);
 }
 
@@ -69,13 +79,25 @@ void CorpChallengeProgress::Begin(const std::string& newChallenge, const std::st
         wallet.Buy({{Stars::CorpChallengeStar, wallet.GetCorpChallengeCurrency()}}, [] {});  // for nothing: they were for it
     if (!newChallenge.empty() && newChallenge != challengeId) {  // who only leaves the corporation may come back for the same one
         challengeId = newChallenge;
-        claimedRewardsId.clear();
+        gifts.clear();
         claimedPaidTrackRewardsId.clear();
     }
+    for (auto gift = gifts.begin(); gift != gifts.end();) gift = gift->second ? gifts.erase(gift) : std::next(gift);  // not taken
+    hasGivenShare = false;
     groupId = newGroup;
     total = contributed = underWay = 0;
     milestones = ReadMilestones(challengeId);
     if (!groupId.empty()) AskParticipants();
+}
+
+EndedCorpChallenge CorpChallengeProgress::End() {
+    EndedCorpChallenge ended;
+    ended.challengeId = challengeId;
+    ended.groupId = groupId;
+    ended.gifts = gifts;
+    ended.hasGivenShare = hasGivenShare;
+    gifts.TakeAll();
+    return ended;
 }
 
 static std::string Arguments(const std::string& groupId, const std::string& challengeId, std::optional<uint64_t> stars = {}) {
@@ -129,7 +151,9 @@ void CorpChallengeProgress::Learn(const Participants& participants) {
     contributed = known;
     const uint64_t newTotal = std::transform_reduce(participants.begin(), participants.end(), uint64_t{0}, std::plus(),
                                                     [](const auto& participant) { return participant.starsContributed; });
-    if (std::exchange(total, newTotal) != newTotal && !isContributing) onTotalChanged();
+    const bool isOther = std::exchange(total, newTotal) != newTotal;
+    NoteReached();
+    if (isOther && !isContributing) onTotalChanged();
     MainHUDView::RefreshCorpChallengeRedBadge();
     CorpChallengeService::Instance()->Save();
 }
@@ -179,46 +203,61 @@ void CorpChallengeProgress::Book() {
     wallet.Buy({{Stars::CorpChallengeStar, std::min(stars, wallet.GetCorpChallengeCurrency())}}, [&] {
         contributed += stars;
         total += stars;
+        NoteReached();
         CorpChallengeService::Instance()->Save();
     });
 }
 
 // ---- The rewards
 
-const CorpChallengeRewards* CorpChallengeProgress::GetReward(const CorpChallengeMilestone& milestone) const {
+const CorpChallengeRewards* CorpChallengeProgress::GetRow(const CorpChallengeMilestone& milestone) const {
     const auto* const found = std::ranges::find(rewards, milestone.rewardId, &CorpChallengeRewards::id);
     return found == rewards.end() ? nullptr : found;
 }
 
+Reward CorpChallengeProgress::GetReward(const CorpChallengeMilestone& milestone, RewardTrack track) const {
+    const auto promised = track == RewardTrack::Free ? gifts.Of(NameOf(milestone)) : std::nullopt;
+    const CorpChallengeRewards* const row = GetRow(milestone);
+    return promised ? *promised : row ? row->GetReward(track) : Reward();
+}
+
+void CorpChallengeProgress::NoteReached() {
+    const auto least = CorpChallengeService::Instance()->GetLeastContribution(challengeId);
+    hasGivenShare |= least && contributed >= *least;
+    if (!hasGivenShare) return;
+    for (const CorpChallengeMilestone& milestone : milestones)
+        if (const Reward reward = GetReward(milestone, RewardTrack::Free); !reward.IsEmpty() && milestone.IsReachedBy(total))
+            gifts.Reach(NameOf(milestone), reward);  // one that the tables lack today waits
+}
+
 int32_t CorpChallengeProgress::GetStarsMissingForRewards() const {
-    const uint64_t least = CorpChallengeService::Instance()->GetLeastContribution(challengeId);
+    const uint64_t least = hasGivenShare ? 0 : CorpChallengeService::Instance()->GetLeastContribution(challengeId).value_or(0);
     return static_cast<int32_t>(least - std::min(least, contributed));
 }
 
 bool CorpChallengeProgress::IsReached(const CorpChallengeMilestone& milestone) const {
-    return total >= static_cast<uint64_t>(std::max(0, milestone.milestoneValue));
+    return milestone.IsReachedBy(total) || gifts.IsReached(NameOf(milestone));
 }
 
 // Nobody can open the second track yet.
 MilestoneReward::State CorpChallengeProgress::GetRewardState(const CorpChallengeMilestone& milestone, RewardTrack track) const {
     using enum MilestoneReward::State;
-    const CorpChallengeRewards* const reward = GetReward(milestone);
-    if (!reward || reward->GetType(track) == RewardEnum::None) return None;
-    const bool isPaid = track == RewardTrack::Paid;
-    if ((isPaid ? claimedPaidTrackRewardsId : claimedRewardsId).contains(milestone.rewardId)) return Claimed;
-    const bool isOpen = !isPaid && CorpChallengeService::Instance()->IsUsable() && GetStarsMissingForRewards() == 0 && IsReached(milestone);
-    return isOpen ? Claimable : Locked;
+    const bool isFree = track == RewardTrack::Free;
+    if (isFree && gifts.IsClaimed(NameOf(milestone))) return Claimed;
+    if (GetReward(milestone, track).IsEmpty()) return None;
+    return isFree && gifts.IsClaimable(NameOf(milestone)) && CorpChallengeService::Instance()->IsUsable() ? Claimable : Locked;
 }
 
 bool CorpChallengeProgress::Claim(const CorpChallengeMilestone& milestone, RewardTrack track) {
     if (GetRewardState(milestone, track) != MilestoneReward::State::Claimable) return false;
-    const CorpChallengeRewards& row = *GetReward(milestone);
-    const Reward reward = row.GetReward(track);
+    const Reward reward = GetReward(milestone, track);
     if (!reward.CanBeGiven()) return false;
-    claimedRewardsId.insert(milestone.rewardId);
+    gifts.Take(NameOf(milestone));
     CorpChallengeService::Instance()->Save();
-    AnalyticsWrapper::SendEvent("corpChallengeRewardClaimed",
-                                {{"corpID", groupId}, {"corpChallengesRewardId", row.rewardId}, {"corpChallengeRewardType", row.type}});
+    if (const CorpChallengeRewards* const row = GetRow(milestone))
+        AnalyticsWrapper::SendEvent(
+            "corpChallengeRewardClaimed",
+            {{"corpID", groupId}, {"corpChallengesRewardId", row->rewardId}, {"corpChallengeRewardType", row->type}});
     reward.Give(RewardOrigin::Reward);
     MainHUDView::RefreshCorpChallengeRedBadge();
     onRewardClaimed();

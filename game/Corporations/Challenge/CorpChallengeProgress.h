@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -10,11 +9,13 @@
 #include "game/Core/Start/Manager.h"
 #include "game/Corporations/Challenge/CorpChallengeTables.h"
 #include "game/GameDatabase/TableRows.h"
+#include "game/Player/OwedRewards.h"
 #include "game/UI/Widgets/MilestoneBar.h"
 
 namespace Kelvane::Orvo {
 
 struct CorpChallengeSaveData;
+struct EndedCorpChallenge;
 
 // What a member has given to the corporation in a challenge.
 struct CorpChallengeEventParticipantData {
@@ -32,6 +33,7 @@ public:
     // The player takes part in another challenge, or for another corporation; none: in no challenge any more. What was not given until then
     // is lost, and rewards stay claimed as long as the challenge is the same.
     void Begin(const std::string& challengeId, const std::string& groupId);
+    EndedCorpChallenge End();  // it is over: what it owes is taken out
     void WriteTo(CorpChallengeSaveData& record) const;
 
     // ---- Stars. What the player earns lies in the wallet until they give it to the corporation.
@@ -52,8 +54,8 @@ public:
     // ---- Rewards
     const std::vector<CorpChallengeMilestone>& Milestones() const { return milestones; }  // of this challenge
     static std::vector<CorpChallengeMilestone> ReadMilestones(const std::string& challengeId);
-    const std::set<int32_t>& ClaimedRewardsId() const { return claimedRewardsId; }
-    const CorpChallengeRewards* GetReward(const CorpChallengeMilestone& milestone) const;  // or none
+    const CorpChallengeRewards* GetRow(const CorpChallengeMilestone& milestone) const;   // of its rewards, or none
+    Reward GetReward(const CorpChallengeMilestone& milestone, RewardTrack track) const;  // as it was promised, or would be now
     MilestoneReward::State GetRewardState(const CorpChallengeMilestone& milestone, RewardTrack track) const;
     // With its ceremony. False for one that can't be claimed; then the text says why.
     bool Claim(const CorpChallengeMilestone& milestone, RewardTrack track);
@@ -71,6 +73,7 @@ public:
 
 private:
     void Learn(const Participants& participants);
+    void NoteReached();  // what is open stays so, whatever is asked for tomorrow
     void Send(engine::Reply<void, const std::string&> reply);
     void Book();  // what was under way has arrived: it leaves the wallet
 
@@ -79,8 +82,10 @@ private:
     // Sent, and no answer has come: they are still in the wallet. The next list of participants tells whether they have arrived.
     uint64_t underWay = 0;
     bool isContributing = false;
-    uint32_t arrivals = 0;  // a list that was asked for before the last one lacks stars
-    std::set<int32_t> claimedRewardsId, claimedPaidTrackRewardsId;
+    uint32_t arrivals = 0;       // a list that was asked for before the last one lacks stars
+    bool hasGivenShare = false;  // which opens the gifts
+    OwedRewards gifts;           // by the milestones' ids
+    std::vector<int32_t> claimedPaidTrackRewardsId;
     engine::DateTime lastAdTime;
     std::vector<CorpChallengeMilestone> milestones;
     TableRows<CorpChallengeRewards> rewards;

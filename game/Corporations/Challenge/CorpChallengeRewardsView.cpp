@@ -59,11 +59,10 @@ void CorpChallengeRewardsView::UI_CloseView() {
 // ---- What it shows
 
 static MilestoneReward RewardOf(const CorpChallengeMilestone& milestone, RewardTrack track) {
-    const CorpChallengeRewards* const reward = Progress().GetReward(milestone);
-    if (!reward) return {};
+    const CorpChallengeRewards* const row = Progress().GetRow(milestone);
     return {.state = Progress().GetRewardState(milestone, track),
-            .picture = reward->GetPicture(track),
-            .amount = MilestoneReward::AmountOf(reward->GetReward(track))};
+            .picture = row ? row->GetPicture(track) : "",
+            .amount = MilestoneReward::AmountOf(Progress().GetReward(milestone, track))};
 }
 
 static MilestoneRow RowOf(const CorpChallengeMilestone& milestone) {

@@ -1,15 +1,17 @@
 #include "game/Corporations/Challenge/CorpChallengeSaveData.h"
 
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/DateUtils.h"
 #include "game/Corporations/Challenge/CorpChallengeLeftovers.h"
 #include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/SaveManager/SaveFileNames.h"
 
-REFLECT(Kelvane::Orvo::EndedCorpChallenge, challengeId, groupId, claimedRewardsId)
+REFLECT(Kelvane::Orvo::EndedCorpChallenge, challengeId, groupId, claimedRewardsId, gifts, hasGivenShare)
 REFLECT(Kelvane::Orvo::CorpChallengeSaveData, corpChallengeId, groupId, starsContributed, starsUnderWay, claimedRewardsId,
-        claimedPaidTrackRewardsId, lastSeasonalAdClaimTime, currentMarketingState, marketingCampaignStartDateTime, endedChallenges)
+        claimedPaidTrackRewardsId, lastSeasonalAdClaimTime, currentMarketingState, marketingCampaignStartDateTime, endedChallenges,
+        challengeEnd, gifts, hasGivenShare)
 
 namespace Kelvane::Orvo {
 
@@ -17,6 +19,7 @@ std::string CorpChallengeSaveData::SAVE_PATH() const { return FILENAME_CORPCHALL
 
 CorpChallengeSaveData& CorpChallengeSaveData::CompileSaveData(CorpChallengeService& service) {
     groupId = service.groupId;
+    challengeEnd = JsonUtilityX::DateTime2String(service.hardEnd);
     CorpChallengeProgress::Instance()->WriteTo(*this);
     CorpChallengeMarketingCampaign::Instance()->WriteTo(*this);
     CorpChallengeLeftovers::Instance()->WriteTo(*this);

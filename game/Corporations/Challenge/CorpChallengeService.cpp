@@ -11,6 +11,7 @@
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
+#include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/Corporations/Challenge/CorpChallengeLeftovers.h"
@@ -48,6 +49,7 @@ void CorpChallengeService::Initialize() {
     if (record && !record->groupId.empty()) {
         challengeId = record->corpChallengeId;
         groupId = record->groupId;
+        hardEnd = JsonUtilityX::String2DateTime(record->challengeEnd);
     }
     CorpChallengeLeftovers::Instance()->Load(record.get());
     CorpChallengeProgress::Instance()->Load(record.get());
@@ -73,9 +75,10 @@ const CorpChallengeElement* CorpChallengeService::Find(const std::string& id) co
     const auto* const found = std::ranges::find(challenges, id, &CorpChallengeElement::challengeId);
     return found == challenges.end() ? nullptr : found;
 }
-uint64_t CorpChallengeService::GetLeastContribution(const std::string& id) const {
+std::optional<uint64_t> CorpChallengeService::GetLeastContribution(const std::string& id) const {
     const CorpChallengeElement* const challenge = Find(id);
-    return static_cast<uint64_t>(challenge ? std::max(0, challenge->minimalContributionForRewards) : 0);
+    if (!challenge) return {};
+    return static_cast<uint64_t>(std::max(0, challenge->minimalContributionForRewards));
 }
 
 bool CorpChallengeService::IsUsable() const { return !groupId.empty() && Current(); }
@@ -87,15 +90,20 @@ bool CorpChallengeService::IsEarning() const {
 
 void CorpChallengeService::Follow() {
     const DateTime now = Now();
-    const CorpChallengeElement* const current = FindAt(now);
+    const CorpChallengeElement *const current = FindAt(now), *const last = Find(challengeId);
+    if (last) hardEnd = last->hardEnd;
     // Without a connection the manager still knows the last one: a lost connection ends nothing.
-    const std::string newGroup = current ? CorporationManager::Instance()->playerGroupID : "";
-    const std::string newChallenge = newGroup.empty() ? "" : current->challengeId;
+    const std::string& group = CorporationManager::Instance()->playerGroupID;
+    const bool isMember = !groupId.empty() && group == groupId, isOver = !hardEnd || *hardEnd <= now;
+    const bool isWaiting = !current && !last && isMember && !isOver;  // its row has gone too early, and may come back
+    const std::string newGroup = current || isWaiting ? group : "";
+    const std::string newChallenge = newGroup.empty() ? "" : isWaiting ? challengeId : current->challengeId;
     const bool isOther = newChallenge != challengeId || newGroup != groupId;
-    if (const CorpChallengeElement* const last = Find(challengeId); isOther && last && !groupId.empty() && last->hardEnd <= now)
-        CorpChallengeLeftovers::Instance()->Keep(challengeId, groupId, CorpChallengeProgress::Instance()->ClaimedRewardsId());
+    if (isOther && !groupId.empty() && (isMember || isOver))
+        CorpChallengeLeftovers::Instance()->Keep(CorpChallengeProgress::Instance()->End());
     challengeId = newChallenge;
     groupId = newGroup;
+    if (current) hardEnd = current->hardEnd;
     ArmTimer(now);
     if (!isOther && IsEarning() == isEarning) return;
 
@@ -115,6 +123,7 @@ void CorpChallengeService::ArmTimer(DateTime now) {
     for (const CorpChallengeElement& challenge : challenges)
         for (const DateTime date : {challenge.start, challenge.softEnd, challenge.hardEnd})
             if (date > now) next = std::min(next, date);
+    if (hardEnd && *hardEnd > now) next = std::min(next, *hardEnd);
     timer = next == DateTime::MAX_VALUE ? nullptr : Timer::CreateTimer(this, &CorpChallengeService::Follow, next - now);
     if (timer) timer->StartGameplayTimer();
 }

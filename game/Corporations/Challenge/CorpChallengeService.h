@@ -27,7 +27,8 @@ public:
     // ---- The challenge. Until its soft end stars are earned and given; from then to its hard end rewards are still claimed.
     const CorpChallengeElement* Current() const;  // or none
     bool IsEarning() const;
-    uint64_t GetLeastContribution(const std::string& challengeId) const;  // stars that open its rewards to a member
+    // The stars that open its rewards to a member. None: its row has gone.
+    std::optional<uint64_t> GetLeastContribution(const std::string& challengeId) const;
     bool IsUsable() const;             // there is one, the feature is on, and the player is in a corporation
     engine::CallbackList<> onChanged;  // another challenge, another corporation, or the soft end
     // As IsUsable; where the answer is no, the player reads why.
@@ -56,7 +57,8 @@ private:
     TableRows<CorpChallengeElement> challenges;
     // For which the player's stars, rewards and missions count; both empty while they take part in none.
     std::string challengeId, groupId;
-    bool isEarning = false;  // as last told
+    std::optional<engine::DateTime> hardEnd;  // of that challenge, as last known
+    bool isEarning = false;                   // as last told
     std::shared_ptr<Timer> timer;
     LateSave save{{this, &CorpChallengeService::WriteRecord}};
 };

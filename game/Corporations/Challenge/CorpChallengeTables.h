@@ -48,6 +48,8 @@ struct CorpChallengeMilestone {
     REFLECTED;
     std::string eventId;  // the challenge
     int32_t milestoneId = 0, milestoneValue = 0, rewardId = 0;
+
+    bool IsReachedBy(uint64_t stars) const { return milestoneValue <= 0 || stars >= static_cast<uint64_t>(milestoneValue); }
 };
 
 // What a milestone brings. Who has no second track leaves its kind at None: then nobody sees one.

@@ -18,11 +18,12 @@
 #include "game/ViewManager/GameDialogView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
+#include "tests/game/GameDatabase/ChangedTables.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class CoasterChallengeTest : public CoasterTest {
+class CoasterChallengeTest : public ChangedTables<CoasterTest> {
 protected:
     static ChallengeManager& Challenges() { return *ChallengeManager::Instance(); }
     void OpenChallenge() {  // two drops with a wooden coaster
@@ -123,6 +124,34 @@ TEST_F(CoasterChallengeTest, IsOpenAgainOnceItsTrackIsDeleted) {
     TapElement(View::CoasterCustomizeView, "deleteTrackButton");
     TapElement(View::GameDialogView, "acceptButton");
     EXPECT_EQ(Challenges().State(), ChallengeState::InProgress);
+}
+
+// Until its week is over, it is what it was when it came.
+TEST_F(CoasterChallengeTest, StaysMetWhateverBecomesOfItsRow) {
+    AllowErrors();
+    OpenChallenge();
+    LayTrack();
+    for (const int32_t node : {5, 11}) Raise(node, 30);
+    Test();
+    TapElement(View::CoasterBuilderHUDView, "open");
+    Pass(2);
+    ASSERT_EQ(Challenges().State(), ChallengeState::Resolved);
+    const Reward promised = Challenges().GetCurrentChallenge()->GetReward();
+    Change("ChallengeTable", [](Rows& rows) {
+        for (engine::Json& row : rows) row.as_object()["minDropCount"] = 9, row.as_object()["coins"] = 1;
+    });
+    Publish();
+    Reopen();
+    EXPECT_EQ(Challenges().State(), ChallengeState::Resolved) << "it asks for more";
+    Change("ChallengeTable", [](Rows& rows) { Remove(rows, "assetName", "FirstDrops"); });
+    Publish();
+    Reopen();
+    ASSERT_EQ(Challenges().CurrentChallengeId(), "FirstDrops");
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    EXPECT_TRUE(Challenges().ClaimRewards({}));
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins + promised.AmountOf(CurrencyTypeEnum::Coin));
+    Reopen();
+    EXPECT_EQ(Challenges().State(), ChallengeState::Claimed) << "a second one follows in the same week";
 }
 
 // The challenge's one button is always the next step.

@@ -16,6 +16,7 @@
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioCriteria.h"
@@ -28,6 +29,7 @@
 #include "game/ViewManager/GameDialogView.h"
 #include "services/Ads/RewardedVideos.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
+#include "tests/game/GameDatabase/ChangedTables.h"
 #include "tests/game/Scenario/ScenarioGame.h"
 
 namespace Kelvane::Orvo {
@@ -35,7 +37,7 @@ namespace {
 
 using enum ScenarioType;
 
-class ScenarioRunTest : public ScenarioGame {
+class ScenarioRunTest : public ChangedTables<ScenarioGame> {
 protected:
     struct Fortune {
         uint64_t coins = Wallet::Instance()->GetSoftCurrency(), tickets = Wallet::Instance()->GetHardCurrency(),
@@ -151,9 +153,7 @@ TEST_F(ScenarioRunTest, EndsWithItsTimeAndLetsThePlayerLookAround) {
 TEST_F(ScenarioRunTest, AWeakerRunTakesNoMedalAway) {
     OpenMap();
     Enter();
-    std::vector<int32_t> won(static_cast<size_t>(ScenarioSmallBuildings) + 1, -1);
-    won.back() = 2;
-    Account::Instance()->Set(&AccountSaveData::scenarioResults, won);
+    Account::Instance()->Set(&AccountSaveData::scenarioMedals, {{"ScenarioSmallBuildings", 2}});
     Host().Sleep(8 * 24 * 3600);
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::ScenarioGoalRewardView); }));
     Pass(1.5);
@@ -181,6 +181,42 @@ TEST_F(ScenarioRunTest, IsNotWonByDoingNothing) {
                 criterion.goalProgress = ScenarioCriteria::Measure(criterion, *Scenarios().currentScenario).value_or(0);
                 return criterion.IsMet();
             })) << row->identificationName;
+}
+
+// The tables change while it is played: others come and go before it, and it is missing itself for a while.
+TEST_F(ScenarioRunTest, IsFoundByItsNameAndWaitsForItsRow) {
+    AllowErrors();
+    OpenMap();
+    Account::Instance()->Set(&AccountSaveData::scenarioMedals, {{"ScenarioSmallBuildings", 3}});
+    Enter(ScenarioNoPriceChange);
+    BuildAt("Flat_Teacups", {17, 8});
+    ReachGoals(1);
+    Pass(2);
+    const Reward promised = Scenarios().GetReward();
+    const auto expectIt = [&](const char* when, int32_t place) {
+        SCOPED_TRACE(when);
+        Publish();
+        Reopen();
+        ASSERT_TRUE(Scenarios().currentScenario);
+        EXPECT_EQ(Scenarios().currentScenario->IdentificationName, "ScenarioNoPriceChange");
+        EXPECT_EQ(Scenarios().currentScenario->CountWonGoals(), 1);
+        EXPECT_EQ(Scenarios().GetReward(), promised);
+        EXPECT_EQ(static_cast<int32_t>(Scenarios().currentScenario->id), place);
+        EXPECT_EQ(ScenarioManager::GetResult(ScenariosDatabase::Find("ScenarioSmallBuildings")), place == 0 ? -1 : 3);
+        if (!SystemManager::IsPlayingScenario()) return;
+        EXPECT_TRUE(EntityOf("Flat_Teacups"));
+    };
+    Change("ScenarioTable", [](Rows& rows) {
+        Remove(rows, "identificationName", "ScenarioSmallBuildings");
+        for (engine::Json& row : rows) row.as_object()["rewardGoal1"] = engine::JsonList();
+    });
+    expectIt("the row before it has gone", 0);
+    Change("ScenarioTable", [](Rows& rows) { rows.clear(); });
+    Publish();
+    Reopen();
+    EXPECT_FALSE(Scenarios().currentScenario);
+    Restore();
+    expectIt("all are there again", 1);
 }
 
 TEST_F(ScenarioRunTest, CanBeGivenUp) {

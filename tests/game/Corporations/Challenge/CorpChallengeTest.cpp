@@ -30,11 +30,12 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/Corporations/CorporationTest.h"
+#include "tests/game/GameDatabase/ChangedTables.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class CorpChallengeTest : public CorporationTest {
+class CorpChallengeTest : public ChangedTables<CorporationTest> {
 protected:
     CorpChallengeTest() { BeginOn({2026, 5, 25, 12}); }  // the first day of a challenge
     void PrepareServices() override {}                   // the neighbours live
@@ -408,6 +409,59 @@ TEST_F(CorpChallengeTest, GiftsThatNobodyTookComeByThemselvesOnce) {
     seesNews = false;
     OpenOnDay(28.6);
     Pass(5);
+    EXPECT_EQ(hearts(), before + 15);
+}
+
+TEST_F(CorpChallengeTest, WhatIsOpenStaysOpenWhateverTheTablesAsk) {
+    AllowErrors();
+    const auto hearts = [] { return Wallet::Instance()->GetHeartCurrency(); };
+    OpenOnDay(2);
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 280);
+    Progress().Contribute({});
+    Pass(2);
+    ASSERT_EQ(Progress().GetUnclaimedRewardsCount(), 3);
+    EXPECT_TRUE(Progress().Claim(Progress().Milestones()[0], RewardTrack::Free));
+    const auto done = Missions().DailyMissions().front();
+    const std::string mission = done->Row().missionId;
+    const int32_t pay = CorpChallengeMissionManager::GetStars(*done);
+    done->Resolve();
+    Pass(1);
+
+    Change("CorpChallengeMilestones", [](Rows& rows) {
+        for (engine::Json& row : rows)
+            for (const char* const name : {"milestoneValue", "rewardId"}) row.as_object()[name] = row.as_object()[name].as_int64() + 100;
+    });
+    Change("CorpChallengeRewards", [](Rows& rows) {
+        for (engine::Json& row : rows) row.as_object()["id"] = row.as_object()["id"].as_int64() + 100;
+    });
+    Change("CorpChallenge", [](Rows& rows) {
+        for (engine::Json& row : rows) row.as_object()["minimalContributionForRewards"] = 500;
+    });
+    Change("CorpChallengeDailyMissions", [&](Rows& rows) { Remove(rows, "missionId", mission); });
+    Publish();
+    OpenOnDay(2.1);
+    Pass(2);
+    EXPECT_EQ(Progress().GetUnclaimedRewardsCount(), 2);
+    EXPECT_EQ(Progress().GetStarsMissingForRewards(), 0);
+    const uint64_t stars = Stars();
+    Missions().Claim(*Missions().DailyMissions().front());
+    EXPECT_EQ(Stars(), stars + static_cast<uint64_t>(pay)) << "the mission that has gone";
+
+    for (const char* const table : {"CorpChallenge", "CorpChallengeMilestones", "CorpChallengeRewards"})
+        Change(table, [](Rows& rows) { rows.clear(); });
+    Publish();
+    OpenOnDay(3);
+    Restore();
+    Publish();
+    OpenOnDay(3.1);
+    Pass(2);
+    EXPECT_EQ(Progress().GetUnclaimedRewardsCount(), 2) << "it waits for its row";
+    EXPECT_EQ(Stars(), stars + static_cast<uint64_t>(pay));
+    const uint64_t before = hearts();
+    for (const char* const table : {"CorpChallenge", "CorpChallengeMilestones"}) Change(table, [](Rows& rows) { rows.clear(); });
+    Publish();
+    OpenOnDay(28.5);
+    EXPECT_TRUE(PassUntil([&] { return hearts() > before; }, 30)) << "it is over, and its row has gone";
     EXPECT_EQ(hearts(), before + 15);
 }
 
