@@ -77,7 +77,7 @@ static std::shared_ptr<engine::Picture> GetTabPicture(AchievementFilterEnum filt
 
 void AchievementsView::ShowTabs() {
     if (!tabs) return;
-    for (const AchievementFilter& row : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<AchievementFilter>()) {
+    for (const AchievementFilter& row : SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<AchievementFilter>()) {
         if (!row.isActive) continue;
         engine::Ref<CategoryButton>& tab = tabOf[row.filter];
         if (!tab) {

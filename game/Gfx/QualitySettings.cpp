@@ -35,6 +35,8 @@ constexpr const char *QUALITY_LEVEL = "qualityLevel", *SHADOWS = "shadows", *SHA
 constexpr int32_t LUXURIES = 3, UPDATE_PRIORITY = 90;
 constexpr int32_t BUILDINGS_WITH_SHADOWS = 150;  // without a graphics card
 
+bool HasGraphicsCard() { return engine::GlSurface::IsCard(engine::Engine::Get().GetHost().GetDevice().graphicsName); }
+
 const char* NameOf(QualityLevel level) { return level == QualityLevel::High ? "High" : level == QualityLevel::Medium ? "Medium" : "Low"; }
 
 }  // namespace
@@ -56,8 +58,7 @@ void QualitySettings::HandleEvent(const Event& gameEvent, const engine::Data&) {
 
 void QualitySettings::ApplySettings(const SegmentSettings& segmentSettings) {
     loadedSettings = segmentSettings;
-    const bool hasCard = engine::GlSurface::IsCard(engine::Engine::Get().GetHost().GetDevice().graphicsName);
-    luxuriesLeftOut = hasCard ? 0 : 2;  // else the way into the park is a row of stills
+    luxuriesLeftOut = HasGraphicsCard() ? 0 : 2;  // else the way into the park is a row of stills
     const float detail = loadedSettings->GetFloatProperty(LOD_BIAS);
     engine::Camera::Detail() = detail > 0 ? detail : 1;
     ApplyPicture();
@@ -94,7 +95,8 @@ void QualitySettings::KeepPace() {
         watchedFrames = 0;
         return;
     }
-    if (luxuriesLeftOut == LUXURIES - 1 && Park::Instance()->GetTotalParkEntitiesAmount() > BUILDINGS_WITH_SHADOWS) LeaveOutLuxury();
+    if (luxuriesLeftOut == LUXURIES - 1 && !HasGraphicsCard() && Park::Instance()->GetTotalParkEntitiesAmount() > BUILDINGS_WITH_SHADOWS)
+        LeaveOutLuxury();
     watchedSeconds += frame;
     ++watchedFrames;
     if (watchedSeconds < WATCHED) return;

@@ -180,7 +180,7 @@ void Park::PerformRetroactiveActions() {
         PlayerLevel::PerformRetroactiveLevelUp();
 }
 
-// Good enough for all that stand: what goes beyond the limit of its level is left out when the park opens again.
+// Good enough for all that stand.
 static bool OwnCardOf(const std::shared_ptr<BaseCardData>& card) {
     if (!card || card->IsCardOwned() || !CardInventory::HasInstance()) return false;
     const auto owned = card->EnsureCardOwnership();
@@ -302,6 +302,12 @@ void Park::WriteCoasterTracks() {
             CoasterSaveData::CreateSaveDataObject(*entity)->Save();
 }
 
+void Park::KeepUnknown(ParkEntitySaveData building) {
+    RegisterParkEntityId(building.parkEntityId);
+    building.positionInGrid = building.positionInGrid + World::Instance()->WorldConvertOffset();
+    unknownBuildings.push_back(std::move(building));
+}
+
 void Park::AddEntityIdToCollectivePriceChangeList(const std::string& identificationName) {
     if (std::ranges::count(collectivePriceChangeEntitiesIds, identificationName)) return;
     collectivePriceChangeEntitiesIds.push_back(identificationName);
@@ -328,6 +334,27 @@ ParkEntranceSaveData& ParkEntranceSaveData::CompileSaveData(ParkEntrance& entran
 }
 
 // What an entity lacks is marked in its columns, so that all stay equally long.
+void ParkSaveData::Add(const ParkEntitySaveData& entity, bool isCollectable, bool isSimulated) {
+    position.push_back(entity.positionInGrid);
+    rotation.push_back(entity.rotation);
+    identificationName.push_back(CardDatabase::GetPrefabIdentification(entity.identificationName));
+    currentPrice.push_back(isCollectable ? entity.currentPrice : NOT_THERE);
+    lastCashCollectDateTimeString.push_back(entity.lastCashCollectDateTimeString);
+    lastHeartCollectDateTimeString.push_back(entity.lastHeartCollectDateTimeString);
+    currencyGenerationTimeRemainingInSeconds.push_back(entity.currencyCollectTimeLeftInSeconds);
+    lastCorpCoinCollectDateTimeString.push_back(entity.lastCorpCoinCollectDateTimeString);
+    const auto simulated = [&](float value) { return isSimulated ? RoundForSaving(value) : NOT_THERE; };
+    numRequestsPresimulation.push_back(isSimulated ? entity.numRequestsPresimulation : NOT_THERE);
+    peepsPerHourPresimulation.push_back(simulated(entity.peepsPerHourPresimulation));
+    cashFlowPresimulation.push_back(simulated(entity.cashFlowPresimulation));
+    loadPresimulation.push_back(simulated(entity.loadPresimulation));
+    avgSatisfaction.push_back(simulated(entity.avgSatisfaction));
+    parkEntityIds.push_back(entity.parkEntityId);
+    entityHasPathTextureBase.push_back(entity.hasPathTextureBase);
+    entityIsOpen.push_back(entity.isOpen);
+    ForEachKeptColumn(*this, entity, [](auto& column, const auto& value) { column.push_back(value); });
+}
+
 ParkSaveData& ParkSaveData::CompileSaveData(Park& park) {
     dataVersion = CURRENT_DATA_VERSION;
     const Point size = World::Instance()->Size();
@@ -336,26 +363,10 @@ ParkSaveData& ParkSaveData::CompileSaveData(Park& park) {
     for (const auto& entity : park.GetParkEntities()) {
         ParkEntitySaveData record;
         record.CompileSaveData(*entity);
-        const bool isCollectable = entity->HasBrick(CollectableBrick::TYPE), isSimulated = entity->HasBrick(BasicBrick::TYPE);
-        position.push_back(entity->GetBoundPlacement().position);
-        rotation.push_back(entity->GetBoundPlacement().rotation);
-        identificationName.push_back(CardDatabase::GetPrefabIdentification(record.identificationName));
-        currentPrice.push_back(isCollectable ? record.currentPrice : NOT_THERE);
-        lastCashCollectDateTimeString.push_back(record.lastCashCollectDateTimeString);
-        lastHeartCollectDateTimeString.push_back(record.lastHeartCollectDateTimeString);
-        currencyGenerationTimeRemainingInSeconds.push_back(record.currencyCollectTimeLeftInSeconds);
-        lastCorpCoinCollectDateTimeString.push_back(record.lastCorpCoinCollectDateTimeString);
-        const auto simulated = [&](float value) { return isSimulated ? RoundForSaving(value) : NOT_THERE; };
-        numRequestsPresimulation.push_back(isSimulated ? record.numRequestsPresimulation : NOT_THERE);
-        peepsPerHourPresimulation.push_back(simulated(record.peepsPerHourPresimulation));
-        cashFlowPresimulation.push_back(simulated(record.cashFlowPresimulation));
-        loadPresimulation.push_back(simulated(record.loadPresimulation));
-        avgSatisfaction.push_back(simulated(record.avgSatisfaction));
-        parkEntityIds.push_back(entity->UniqueId());
-        entityHasPathTextureBase.push_back(entity->hasPathTextureBase);
-        entityIsOpen.push_back(entity->ConnectedToEntrance() && entity->IsOpen());
-        ForEachKeptColumn(*this, record, [](auto& column, const auto& value) { column.push_back(value); });
+        record.isOpen = entity->ConnectedToEntrance() && entity->IsOpen();
+        Add(record, entity->HasBrick(CollectableBrick::TYPE), entity->HasBrick(BasicBrick::TYPE));
     }
+    for (const ParkEntitySaveData& building : park.unknownBuildings) Add(building, true, true);
     parkEntranceSaveData.CompileSaveData(park.GetParkEntrance());
     collectivePriceChangeEntitiesIds = park.CollectivePriceChangeEntitiesIds();
     return *this;

@@ -14,6 +14,7 @@
 #include "game/Core/Events/IEventObserver.h"
 #include "game/Core/Time/DelayedDirtyTrigger.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/Park/ParkStatisticsCalculator.h"
 #include "game/SaveManager/LateSave.h"
 #include "game/Simulation/SimulationTypes.h"
@@ -92,6 +93,9 @@ public:
     // The record of the park that is being opened, or none for a new one.
     static std::shared_ptr<ParkSaveData> LoadSaveData(bool isFriendly);
 
+    // A building whose card today's tables lack. It is saved with all others, and stands in its place again once they know it.
+    void KeepUnknown(ParkEntitySaveData building);
+
     // Cards whose price the player set for all of their buildings at once.
     const std::vector<std::string>& CollectivePriceChangeEntitiesIds() const { return collectivePriceChangeEntitiesIds; }
     void SetCollectivePriceChangeEntitiesIds(std::vector<std::string> ids) { collectivePriceChangeEntitiesIds = std::move(ids); }
@@ -127,6 +131,7 @@ protected:
 
 private:
     friend class ParkManager;  // opens and saves it
+    friend ParkSaveData;
 
     void SetAwayFromParkStatus(bool isAway);
     void OnCameraIntroAnimationCompleted();
@@ -136,6 +141,7 @@ private:
     engine::Task<> TellOfUpgrade();
 
     ParkEntityList parkEntities;
+    std::vector<ParkEntitySaveData> unknownBuildings;
     std::vector<std::string> collectivePriceChangeEntitiesIds;
     ParkStatisticsCalculator parkStatisticsCalculator;
     bool isLoaded = false, isInPark = false, isAwayFromPark = false;

@@ -63,15 +63,15 @@ bool OpensBigPark(GameStatusEnum park) {
     return saved && saved->worldWidthSize == ParkConstants::LEVEL_SIZE_BIGGER.x;
 }
 
-// The tables differ between the kinds of parks, so they are read anew for each.
+// The tables differ between the kinds of parks, so they are read anew for each. What belongs to the player is the same in all.
 const bool tables = ParkStartUp::Add(ParkStage::Systems, 5, Parks::All, [](ParkManager&) {
-    IGameDataProvider& provider = SystemManager::Instance()->GameDataProvider();
+    IGameDataProvider &provider = SystemManager::Instance()->GameDataProvider(), &own = SystemManager::Instance()->StaticGameDataProvider();
     ParkDatabase::Initialize(provider);
     LandmarkDatabase::InitializeDatabase(provider);
     MiniGamesDatabase::InitializeDatabase(provider);
     CoasterDatabase::Create()->InitializeDatabase(provider);
-    CardPack::LoadCardPackDatabase(provider);
-    PlayerLevel::LoadPlayerLevelDatabase(provider);
+    CardPack::LoadCardPackDatabase(own);
+    PlayerLevel::LoadPlayerLevelDatabase(own);
 });
 
 // Most screens end the selection of a building.

@@ -95,6 +95,7 @@ private:
     bool IsKnownVersion() const { return dataVersion == LEGACY_DATA_VERSION || dataVersion == CURRENT_DATA_VERSION; }
     size_t EntityCount() const { return dataVersion == LEGACY_DATA_VERSION ? guid.size() : parkEntityIds.size(); }
     ParkEntitySaveData CompileEntity(size_t index) const;
+    void Add(const ParkEntitySaveData& entity, bool isCollectable, bool isSimulated);
 };
 
 }  // namespace Kelvane::Orvo

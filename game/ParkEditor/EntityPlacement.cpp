@@ -62,7 +62,7 @@ bool EntityPlacement::IsAtParkEntityLimit() {
     return true;
 }
 
-// The menu has asked before, but what was in the hand may stand since. More than this would not come back when the park opens again.
+// The menu has asked before, but what was in the hand may stand since.
 static bool IsAtCardLimit(const BaseCardData& card) {
     if (!card.ownedCard || !card.ownedCard->IsAtPlacingLimit()) return false;
     GameWarningMessageView::ShowGameWarningLocalizedMessage("view__error__grey_button__no_instance_remaining",

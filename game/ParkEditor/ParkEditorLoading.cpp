@@ -1,5 +1,4 @@
 // What the player has built comes back while the park opens.
-#include <algorithm>
 #include <map>
 
 #include "game/Analytics/AnalyticsWrapper.h"
@@ -20,9 +19,13 @@
 #include "game/Park/Entities/ParkEntityNamingManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
+#include "game/Park/World/PlacementGrid.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/SaveManager/GameVersionUtils.h"
 #include "game/Simulation/SimulationData.h"
+#include "game/ViewManager/GameDialog.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -48,36 +51,44 @@ bool ShouldResetDefaultPrice() {
     return !rows.empty() && rows[0].resetDefaultPrice && GameVersionUtils::IsSavedGameFromOlderVersion();
 }
 
+// Its place may have been taken while the tables lacked its card, and a row may have made it bigger.
+bool HasRoom(const ParkEntity& building) {
+    const auto isTaken = [](const WorldBlock& tile, const ParkEntity&) { return !tile.CanPlaceEntity(); };
+    return World::Instance()->GetAvailableTiles(building, building.PositionInGrid(), 0, isTaken).isFree;
+}
+
 }  // namespace
 
-// Each is in the park as soon as it is read; then all begin to work, and then all look for their way, so that none misses a neighbour.
+// Each is in the park as soon as it is read; then all begin to work, and then all look for their way, so that none misses a neighbour. How
+// many of a card may stand counts only while the player builds.
 engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> records, bool isFriendly) {
     const bool isChallenge = SystemManager::IsInCorpChallenge(), resetsPrices = ShouldResetDefaultPrice();
-    const bool hasLimits = !isChallenge && !isFriendly && CardInventory::HasInstance();
-    if (hasLimits && SystemManager::IsDebugAllowedToGiveCard()) GiveMissingCards(records);
-    std::map<std::string, int32_t> counts;
+    const bool isOwn = !isChallenge && !isFriendly && CardInventory::HasInstance();
+    if (isOwn && SystemManager::IsDebugAllowedToGiveCard()) GiveMissingCards(records);
+    Park& park = *Park::Instance();
+    bool hasStored = false;
     for (size_t i = 0; i < records.size(); ++i) {
         const std::string id = records[i].identificationName;
-        const auto card = CardDatabase::GetCardByIdentificationName(id);
-        const auto owned = hasLimits ? CardInventory::Instance()->GetOwnedCardById(id) : nullptr;  // one that lacks comes with the park
-        const int32_t others = counts[id], limit = owned ? owned->GetPlacingLimitations()[0] : 0;  // 0: as many as the player likes
-        if (!card) {
+        if (const auto card = CardDatabase::GetCardByIdentificationName(id)) {
+            const auto loaded = ParkManager::LoadDataFromSaveData(records[i], card, {});
+            if (isOwn && !HasRoom(*loaded)) {
+                loaded->Dispose();
+                CardInventorySaveData::KeepInBox(*CardInventory::Instance(), records[i]);
+                hasStored = true;
+            } else {
+                if (auto* const cashRegister = loaded->GetBrick<CollectableBrick>(); cashRegister && resetsPrices)
+                    cashRegister->ResetPriceToDefault();
+                ParkManager::Instance()->AddParkEntityFromSavedData(loaded);
+            }
+        } else {
             AnalyticsWrapper::SendGameError(GameErrorCode::ParkEntity, "ParkEditor - Could not load saved park entity " + id +
                                                                            "; could not find the database information for it!");
-            if (hasLimits) CardInventorySaveData::KeepInBox(*CardInventory::Instance(), records[i]);
-        } else if (others == 0 || limit <= 0 || others < limit) {
-            ++counts[id];
-            const auto loaded = ParkManager::LoadDataFromSaveData(records[i], card, {});
-            if (auto* const cashRegister = loaded->GetBrick<CollectableBrick>(); cashRegister && resetsPrices)
-                cashRegister->ResetPriceToDefault();
-            ParkManager::Instance()->AddParkEntityFromSavedData(loaded);
-        } else {
-            CardInventorySaveData::KeepInBox(*CardInventory::Instance(), records[i]);
+            if (isOwn) park.KeepUnknown(records[i]);
         }
         LoadingBar::Progress(LoadingBarStep::EntityLoading, static_cast<float>(i) / static_cast<float>(records.size()));
         if (LoadingBar::IsFrameFull()) co_await engine::NextFrame();
     }
-    Park& park = *Park::Instance();
+    if (hasStored) GameDialog::Notice("park__no_room__title", "park__no_room__message")->Show();
     const ParkEntityList entities = park.GetParkEntities();
     ParkEntityNamingManager::InitializeFromCurrentParkEntities(park);  // a coaster's track is found by its number
     for (size_t i = 0; i < entities.size(); ++i) {

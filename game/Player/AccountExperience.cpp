@@ -10,6 +10,7 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/ParkManager.h"
+#include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/LevelUpRewardManager.h"
 #include "game/Player/PlayerLevel.h"
@@ -19,6 +20,11 @@
 namespace Kelvane::Orvo {
 
 static constexpr int32_t REPORTED_LEVEL = 5;
+
+// Levels may cost less than when the player was here last.
+static const bool cheaperLevels = ParkStartUp::Add(ParkStage::Entered, 32, Parks::Own, [](ParkManager&) {
+    if (Account::Instance()->WillPlayerLevelUp(0)) Account::Instance()->AddXP(0);
+});
 
 bool Account::WillPlayerLevelUp(int32_t xp) const {
     return !SystemManager::IsPlayingScenario() && playerLevel < PlayerLevel::GetMaxPlayerLevel() &&

@@ -1,5 +1,6 @@
 #pragma once
 // What several records share in how they keep their values.
+#include <cstddef>
 #include <cstdint>
 
 #include "engine/core/Numbers.h"
@@ -10,6 +11,12 @@ namespace Kelvane::Orvo {
 template <class First, class... More>
 bool AreEquallyLong(const First& first, const More&... more) {
     return ((more.size() == first.size()) && ...);
+}
+
+// An entry of a list that may be shorter than those beside it; a new one where it has ended.
+template <class List>
+typename List::value_type EntryOf(const List& list, size_t place) {
+    return place < list.size() ? typename List::value_type(list[place]) : typename List::value_type();
 }
 
 // A value that outgrew its old field counts there only in files written before it had a new one.

@@ -53,7 +53,7 @@ struct Offers {
         const SeasonalManager& seasons = *SeasonalManager::Instance();
         const FilterEnum stopped = seasons.Calendar().IsPaused() ? seasons.Calendar().ByDate(now).season : FilterEnum::None;
         const bool hasExperts = FeatureStateManager::Instance().IsFeatureActive(FeatureEnum::ParkExperts);
-        packs = SystemManager::Instance()->GameDataProvider().GetNonNullInstances<ShopPack>();
+        packs = SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<ShopPack>();
         popups = tables.GetNonNullInstances<DynamicPopupForShopPack>();
         for (const ShopPack& pack : packs) {
             const auto rule = std::ranges::find(hidden, pack.identificationName, &CalendarShopPackVisibility::shopPackName);

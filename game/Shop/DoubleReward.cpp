@@ -59,7 +59,7 @@ std::optional<DateUtils::DateInterval> GetPeriod(const DoubleXPParameters& row, 
 // The period that is on, of the last such row, or else the next one.
 std::optional<Found> Find(engine::DateTime time) {
     std::optional<Found> running, next;
-    for (const DoubleXPParameters& row : SystemManager::Instance()->GameDataProvider().GetInstances<DoubleXPParameters>()) {
+    for (const DoubleXPParameters& row : SystemManager::Instance()->StaticGameDataProvider().GetInstances<DoubleXPParameters>()) {
         const auto period = row.isActive ? GetPeriod(row, time) : std::nullopt;
         if (!period) continue;
         if (period->startDate <= time && time <= period->endDate)

@@ -21,6 +21,8 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
+#include "game/SaveManager/SaveFields.h"
+#include "game/SaveManager/SaveFileNames.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/OfferwallManager.h"
 #include "game/Shop/PurchaseDelivery.h"
@@ -39,20 +41,26 @@ namespace Kelvane::Orvo {
 static const bool made = ParkStartUp::Add(
     ParkStage::Systems, 90, Parks::All, [](ParkManager&) { Shop::Create()->Load(); }, [] { Shop::Instance()->Dispose(); });
 
-static TableRows<ShopPack> Packs() { return SystemManager::Instance()->GameDataProvider().GetInstances<ShopPack>(); }
+static TableRows<ShopPack> Packs() { return SystemManager::Instance()->StaticGameDataProvider().GetInstances<ShopPack>(); }
 
 void Shop::Load() {
     offers = engine::Make<ShopOffers>(*this);
     if (const auto record = ShopSaveData::LoadSaveData()) {
-        for (size_t i = 0; i < record->purchasedPack.size(); ++i) {
-            const std::string date = i < record->purchasedPacksDates.size() ? record->purchasedPacksDates[i] : "";
-            purchasedPacks[record->purchasedPack[i]] = JsonUtilityX::String2DateTime(date).value_or(engine::DateTime());
-            order.push_back(record->purchasedPack[i]);
-        }
+        ReadPurchases(*record);
         offers->Load(*record);
     }
+    // Older versions kept there what was bought there.
+    if (const auto old = ShopSaveData::LoadSaveData(false, WATER_PARK_SAVE_FOLDER_PATH)) ReadPurchases(*old);
     if (const auto old = Account::Instance()->TryGetLegacyDay0Offer()) offers->Begin(ShopOffers::FIRST_DAY, old);
     GiveNewColors();
+}
+
+void Shop::ReadPurchases(const ShopSaveData& record) {
+    for (size_t i = 0; i < record.purchasedPack.size(); ++i) {
+        const std::string& id = record.purchasedPack[i];
+        const auto date = JsonUtilityX::String2DateTime(EntryOf(record.purchasedPacksDates, i));
+        if (purchasedPacks.emplace(id, date.value_or(engine::DateTime())).second) order.push_back(id);
+    }
 }
 
 std::shared_ptr<const ShopPack> Shop::GetShopPackOfId(const std::string& id) {

@@ -73,7 +73,8 @@ public:
 private:
     friend ShopSaveData;
     bool IsOnSale(const ShopPack& pack) const;  // for less or not
-    void GiveNewColors();                       // who has bought the pack of all colours owns later ones too
+    void ReadPurchases(const ShopSaveData& record);
+    void GiveNewColors();  // who has bought the pack of all colours owns later ones too
     void WriteRecord();
 
     std::map<std::string, engine::DateTime> purchasedPacks;  // the last time each

@@ -37,10 +37,14 @@ void ShopOffers::Load(const ShopSaveData& record) {
     read(COASTERS_HALF_PRICE, record.coasterPackStart);
     read(LEVEL_UP, record.levelPackStart);
     read(record.currentThemePack, record.themePackStart);
+    for (const auto& [packId, date] : record.offerEnds)
+        if (const auto end = JsonUtilityX::String2DateTime(date)) ends[packId] = *end;
 }
 
 void ShopOffers::Begin(const std::string& packId, std::optional<engine::DateTime> start) {
     starts[packId] = start.value_or(Now());
+    ends.erase(packId);
+    if (const auto pack = Shop::GetShopPackOfId(packId)) ends[packId] = starts[packId] + engine::TimeSpan::FromMinutes(pack->duration);
     shop->Save();
     EventSystem::Dispatch<ShopEvent::OffersChanged>();
 }
@@ -50,13 +54,15 @@ void ShopOffers::BeginOnce(const std::string& packId) {
 }
 
 void ShopOffers::End(const std::string& packId) {
+    ends.erase(packId);
     if (starts.erase(packId)) shop->Save();
 }
 
 std::optional<engine::DateTime> ShopOffers::GetEnd(const ShopPack& pack) const {
     const auto start = starts.find(pack.identificationName);
     if (start == starts.end()) return {};
-    const engine::DateTime end = start->second + engine::TimeSpan::FromMinutes(pack.duration);
+    const auto promised = ends.find(pack.identificationName);
+    const engine::DateTime end = promised == ends.end() ? start->second + engine::TimeSpan::FromMinutes(pack.duration) : promised->second;
     return end >= Now() ? std::optional(end) : std::nullopt;
 }
 

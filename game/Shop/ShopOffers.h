@@ -14,7 +14,7 @@ class Shop;
 struct ShopPack;
 struct ShopSaveData;
 
-// The offers that begin at a moment in this player's game and run for their pack's `duration`: at a new level, on the first day, after
+// The offers that begin at a moment in this player's game and run for what their pack's `duration` is then: at a new level, on the first day, after
 // another bundle, when something could not be paid. Belongs to the shop, which saves them.
 class ShopOffers final : public engine::Object, public IEventObserver {
 public:
@@ -50,7 +50,7 @@ private:
     bool MayProgressionBeginAgain() const;
 
     engine::Ref<Shop> shop;
-    std::map<std::string, engine::DateTime> starts;  // by pack
+    std::map<std::string, engine::DateTime> starts, ends;  // by pack. Older records don't tell the end
 };
 
 }  // namespace Kelvane::Orvo

@@ -32,7 +32,7 @@ namespace Kelvane::Orvo {
 static constexpr float SECONDS_A_BANNER = 6, AIMING_SECONDS = 0.7f;
 static constexpr float SLIDE = 40, SLIDING_SECONDS = 0.25f;
 
-static TableRows<ShopBannerData> Banners() { return SystemManager::Instance()->GameDataProvider().GetInstances<ShopBannerData>(); }
+static TableRows<ShopBannerData> Banners() { return SystemManager::Instance()->StaticGameDataProvider().GetInstances<ShopBannerData>(); }
 
 static bool IsShopOpenToPlayer() {
     const auto requirements = RequirementPerFeatureManager::Instance();

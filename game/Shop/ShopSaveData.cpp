@@ -8,9 +8,9 @@
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopOffers.h"
 
-REFLECT(Kelvane::Orvo::ShopSaveData, purchasedPack, purchasedPacksDates, offerDurationPackKey, offerDurationPackValue, progressionPackStart,
-        coasterPackStart, levelPackStart, themePackStart, currentThemePack, starterPackStart, progressionPack1Start, progressionPack2Start,
-        progressionPack3Start)
+REFLECT(Kelvane::Orvo::ShopSaveData, purchasedPack, purchasedPacksDates, offerDurationPackKey, offerDurationPackValue, offerEnds,
+        progressionPackStart, coasterPackStart, levelPackStart, themePackStart, currentThemePack, starterPackStart, progressionPack1Start,
+        progressionPack2Start, progressionPack3Start)
 
 namespace Kelvane::Orvo {
 
@@ -43,6 +43,7 @@ ShopSaveData& ShopSaveData::CompileSaveData(Shop& shop) {
             offerDurationPackValue.push_back(date);
         }
     }
+    for (const auto& [id, end] : shop.offers->ends) offerEnds[id] = JsonUtilityX::DateTime2String(end);
     return *this;
 }
 

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/SaveManager/KeptRows.h"
 #include "game/SaveManager/SaveData.h"
 
 namespace Kelvane::Orvo {
@@ -21,6 +22,7 @@ struct ShopSaveData final : SaveData<Whose::Player, Shop, ShopSaveData> {
     std::vector<std::string> purchasedPack;
     std::vector<std::string> purchasedPacksDates;                                                            // shorter in older files
     std::vector<std::string> offerDurationPackKey, offerDurationPackValue;                                   // pack and start, side by side
+    KeptRows<std::string> offerEnds;                                                                         // of all packs
     std::vector<std::string> progressionPackStart = std::vector<std::string>(CARD_PACK_PROGRESSION.size());  // of older files
     std::string coasterPackStart, levelPackStart, themePackStart, currentThemePack;
     std::string starterPackStart, progressionPack1Start, progressionPack2Start, progressionPack3Start;  // of older files

@@ -45,7 +45,7 @@ std::optional<DateUtils::DateInterval> ShopPack::GetPeriod(engine::DateTime time
 
 // Of the pack's main article: by the level, or for fame by the water park's value. 0: the row's own amount counts.
 static uint64_t GetScaledAmount(const ShopPack& pack) {
-    IGameDataProvider& tables = SystemManager::Instance()->GameDataProvider();
+    IGameDataProvider& tables = SystemManager::Instance()->StaticGameDataProvider();
     uint64_t amount = 0;
     if (pack.shopCategory == ShopCategoryEnum::Fame) {
         const uint64_t value = PlayerBasicInfo::Instance()->WaterParkValue;

@@ -48,6 +48,13 @@ static const bool reminders = Reminders::AddOfMainPark("pushnotes__marketing", N
 
 // ---- Its record
 
+// Older files don't tell the end.
+MarketingCampaignsManager::Boost MarketingCampaignsManager::Boost::Read(const std::string& start, const std::string& end,
+                                                                        engine::TimeSpan lengthToday) {
+    const auto from = engine::ParseDate(start), to = engine::ParseDate(end);
+    return {.start = from, .length = from && to ? *to - *from : lengthToday};
+}
+
 bool MarketingCampaignsManager::Load(LandmarksSaveData* landmarks) {
     if (!landmarks) return false;
     bool hasMoved = false;
@@ -65,11 +72,12 @@ bool MarketingCampaignsManager::Load(LandmarksSaveData* landmarks) {
     // One without a start that can be read is none. A state may also come from a damaged file.
     const MarketingCampaignState state = landmarks->currentMarketingCampaign;
     campaign = train = {};
-    if (GetCampaignTime(state) > 0) campaign.start = engine::ParseDate(landmarks->marketingCampaignStartDateTime);
+    if (state >= MarketingCampaignState::Free && state <= MarketingCampaignState::Premium)
+        campaign = Boost::Read(landmarks->marketingCampaignStartDateTime, landmarks->marketingCampaignEndDateTime,
+                               engine::TimeSpan::FromMinutes(GetCampaignTime(state)));
     currentMarketingState = campaign.start ? state : MarketingCampaignState::None;
-    campaign.length = engine::TimeSpan::FromMinutes(GetCampaignTime(currentMarketingState));
-    if (landmarks->isTrainStationCampaignOn) train.start = engine::ParseDate(landmarks->trainStationStartDateTime);
-    train.length = TrainLength();
+    if (landmarks->isTrainStationCampaignOn)
+        train = Boost::Read(landmarks->trainStationStartDateTime, landmarks->trainStationEndDateTime, TrainLength());
     return hasMoved;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <optional>
+#include <string>
 #include <utility>
 #include <vector>
 
@@ -57,6 +58,7 @@ private:
         std::optional<engine::DateTime> start;  // none: it does not run
         engine::TimeSpan length;
 
+        static Boost Read(const std::string& start, const std::string& end, engine::TimeSpan lengthToday);
         engine::TimeSpan Remaining();
         std::optional<engine::DateTime> End() const;
     };

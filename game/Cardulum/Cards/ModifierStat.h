@@ -28,7 +28,7 @@ struct ModifierStat {
     std::vector<int32_t> andConditionIds, orConditionIds;  // -1 for none
     StatEnum affectedStat{};
 
-    int32_t GetModifier(int32_t cardLevel) const { return level.at(static_cast<size_t>(cardLevel - 1)); }
+    int32_t GetModifier(int32_t cardLevel) const;
 };
 
 // A change as an entity, a brick or an expert applies it to others, at the level that its owner has at the time.

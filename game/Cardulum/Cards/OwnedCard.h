@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <array>
 #include <cstdint>
 #include <memory>
@@ -32,8 +33,9 @@ public:
     using CardUpgradedEventCommandStruct = Kelvane::Orvo::CardUpgradedEventCommandStruct;
 
     OwnedCard(std::shared_ptr<BaseCardData> card, int32_t copies) : entityData(std::move(card)), amount(copies) {}
-    OwnedCard(std::shared_ptr<BaseCardData> card, int32_t copies, int32_t cardLevel) : OwnedCard(std::move(card), copies) {
-        SetLevel(cardLevel);
+    // As it was saved: a level that was reached stays, also while the card has fewer.
+    OwnedCard(std::shared_ptr<BaseCardData> card, int32_t copies, int32_t reachedLevel) : OwnedCard(std::move(card), copies) {
+        level = std::max(reachedLevel, LEVEL_VALUE_INITIAL);
     }
 
     const std::shared_ptr<BaseCardData> entityData;

@@ -28,6 +28,7 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
+#include "game/SaveManager/SaveFields.h"
 #include "game/Shop/RewardVideosManager.h"
 
 namespace Kelvane::Orvo {
@@ -63,7 +64,7 @@ void ExpertsManager::Load(IGameDataProvider& provider) {
     if (const auto row = provider.GetInstance<ParkExpertAd>()) parkExpertAd = *row;
     for (const auto& card : CardDatabase::Catalogue().parkExperts)
         if (card->expertId != ExpertIdEnum::None) experts.push_back({card, {}, {}, ExpertState::Idle});
-    if (const auto record = ParkExpertsSaveData::LoadSaveData()) ReadRecord(*record);
+    if (auto saved = ParkExpertsSaveData::LoadSaveData()) ReadRecord(std::move(saved));
     engine::StartTask(WatchDates());
 }
 
@@ -322,25 +323,26 @@ void ExpertsManager::EntityCreationSignaled(ParkEntity& entity) {
 void ExpertsManager::WriteRecord() { ParkExpertsSaveData::CreateSaveDataObject(*this)->Save(); }
 
 // A contract that has ended meanwhile leaves its slot empty at the first look at the dates.
-void ExpertsManager::ReadRecord(const ParkExpertsSaveData& record) {
+void ExpertsManager::ReadRecord(std::shared_ptr<const ParkExpertsSaveData> saved) {
+    record = std::move(saved);
     const auto dateOf = [](const std::vector<std::string>& column, size_t i) {
-        return i < column.size() ? engine::ParseDate(column[i]).value_or(engine::DateTime()) : engine::DateTime();
+        return engine::ParseDate(EntryOf(column, i)).value_or(engine::DateTime());
     };
-    lastAdClaimTime = engine::ParseDate(record.LastAdClaimTime).value_or(lastAdClaimTime);
-    for (size_t i = 0; i < record.ExpertIds.size(); ++i) {
-        const auto expert = std::ranges::find(experts, record.ExpertIds[i], [](const Expert& e) { return e.ExpertCard->expertId; });
-        if (expert != experts.end()) expert->TerminationDate = dateOf(record.ExpertTerminationDates, i);
+    lastAdClaimTime = engine::ParseDate(record->LastAdClaimTime).value_or(lastAdClaimTime);
+    for (size_t i = 0; i < record->ExpertIds.size(); ++i) {
+        const auto expert = std::ranges::find(experts, record->ExpertIds[i], [](const Expert& e) { return e.ExpertCard->expertId; });
+        if (expert != experts.end()) expert->TerminationDate = dateOf(record->ExpertTerminationDates, i);
     }
-    for (size_t i = 0; i < std::min(slots.size(), record.SlotIsLocked.size()); ++i) {
+    for (size_t i = 0; i < std::min(slots.size(), record->SlotIsLocked.size()); ++i) {
         ParkExpertSlot& slot = slots[i];
-        slot.State = record.SlotIsLocked[i] ? SlotState::Locked : SlotState::Available;
-        const ExpertIdEnum id = i < record.SlotExpertIds.size() ? record.SlotExpertIds[i] : ExpertIdEnum::None;
-        const auto expert = std::ranges::find(experts, id, [](const Expert& e) { return e.ExpertCard->expertId; });
-        if (slot.State == SlotState::Locked || expert == experts.end()) continue;
-        expert->HiringDate = dateOf(record.SlotHiringDates, i);
+        slot.State = record->SlotIsLocked[i] ? SlotState::Locked : SlotState::Available;
+        const auto expert =
+            std::ranges::find(experts, EntryOf(record->SlotExpertIds, i), [](const Expert& e) { return e.ExpertCard->expertId; });
+        if (slot.State == SlotState::Locked || expert == experts.end() || expert->State == ExpertState::Active) continue;
+        expert->HiringDate = dateOf(record->SlotHiringDates, i);
         expert->State = ExpertState::Active;
         slot.State = SlotState::Active;
-        slot.ExpertId = id;
+        slot.ExpertId = expert->ExpertCard->expertId;
     }
 }
 

@@ -85,10 +85,11 @@ private:
     void ChangeEntities(const std::shared_ptr<ParkExpert>& card, bool isAtWork);  // all that stand in the park
     static void Install(const std::shared_ptr<ParkExpert>& card, ParkEntity& entity);
     void WriteRecord();
-    void ReadRecord(const ParkExpertsSaveData& record);
+    void ReadRecord(std::shared_ptr<const ParkExpertsSaveData> saved);
 
     std::vector<Expert> experts;
     std::vector<ParkExpertSlot> slots;
+    std::shared_ptr<const ParkExpertsSaveData> record;  // as it was read, or none: for what today's tables lack
     ParkExpertConfiguration configuration;
     ParkExpertAd parkExpertAd;
     engine::DateTime lastAdClaimTime;

@@ -9,7 +9,7 @@ REFLECT_CARD(ParkExpert, BaseCardData, expertId, locTypeId, statModifierIds, dur
 
 namespace Kelvane::Orvo {
 
-int32_t ParkExpert::ActivationCost() const { return activationCost.at(static_cast<size_t>(GetLevel() - 1)); }
+int32_t ParkExpert::ActivationCost() const { return ValueAtLevel(activationCost, GetLevel()).value_or(0); }
 
 std::string ParkExpert::GetStickerResourcePath() const { return STICKER_ICONS_RESOURCE_PATH + engine::ToText(expertId) + "Expert_Sticker"; }
 

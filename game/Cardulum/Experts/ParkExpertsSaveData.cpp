@@ -5,6 +5,7 @@
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Core/Time/DateUtils.h"
+#include "game/SaveManager/SaveFields.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 REFLECT(Kelvane::Orvo::ParkExpertsSaveData, SlotIsLocked, SlotExpertIds, SlotHiringDates, ExpertTerminationDates, ExpertIds,
@@ -24,16 +25,29 @@ constexpr size_t OLD_SLOTS = 7;
 ParkExpertsSaveData::ParkExpertsSaveData() : LastAdClaimTime(DateUtils::DateTimeToString(engine::DateTime())) {}
 std::string ParkExpertsSaveData::SAVE_PATH() const { return FILENAME_PARK_EXPERTS; }
 
+// What today's tables lack is written as it was read: slots, and experts with their contracts. They may be there again tomorrow.
 ParkExpertsSaveData& ParkExpertsSaveData::CompileSaveData(ExpertsManager& manager) {
-    for (const ParkExpertSlot& slot : manager.Slots()) {
-        const Expert* const expert = manager.GetExpertFromId(slot.ExpertId);
-        SlotIsLocked.push_back(slot.State == SlotState::Locked);
-        SlotExpertIds.push_back(slot.ExpertId);
-        SlotHiringDates.push_back(expert ? DateUtils::DateTimeToString(expert->HiringDate) : "");
+    const ParkExpertsSaveData before = manager.record ? *manager.record : ParkExpertsSaveData();
+    const auto isUnknown = [&](ExpertIdEnum id) { return id != ExpertIdEnum::None && !manager.GetExpertFromId(id); };
+    for (size_t i = 0; i < std::max(manager.Slots().size(), before.SlotIsLocked.size()); ++i) {
+        const ParkExpertSlot* const slot = i < manager.Slots().size() ? &manager.Slots()[i] : nullptr;
+        const ExpertIdEnum idBefore = EntryOf(before.SlotExpertIds, i);
+        const bool waits = !slot || (slot->State == SlotState::Available && isUnknown(idBefore));
+        const Expert* const expert = waits ? nullptr : manager.GetExpertFromId(slot->ExpertId);
+        SlotIsLocked.push_back(slot ? slot->State == SlotState::Locked : before.SlotIsLocked[i]);
+        SlotExpertIds.push_back(waits ? idBefore : slot->ExpertId);
+        SlotHiringDates.push_back(waits    ? EntryOf(before.SlotHiringDates, i)
+                                  : expert ? DateUtils::DateTimeToString(expert->HiringDate)
+                                           : "");
     }
     for (const Expert& expert : manager.Experts()) {
         ExpertTerminationDates.push_back(DateUtils::DateTimeToString(expert.TerminationDate));
         ExpertIds.push_back(expert.ExpertCard->expertId);
+    }
+    for (size_t i = 0; i < before.ExpertIds.size(); ++i) {
+        if (!isUnknown(before.ExpertIds[i])) continue;
+        ExpertTerminationDates.push_back(EntryOf(before.ExpertTerminationDates, i));
+        ExpertIds.push_back(before.ExpertIds[i]);
     }
     LastAdClaimTime = DateUtils::DateTimeToString(manager.lastAdClaimTime);
     return *this;

@@ -22,11 +22,15 @@ void BoughtCards::Note(const std::vector<std::shared_ptr<CardPack>>& packs) {
 static const bool given = ParkStartUp::Add(ParkStage::Entered, 31, Parks::Main, [](ParkManager&) {
     const auto pack = engine::Make<CardPack>();
     pack->locId = "card_pack__bought_away";
-    for (const auto& [name, copies] : Account::Instance()->GetRecord().boughtAway)
-        if (const auto card = CardDatabase::GetCardByIdentificationName(name);
-            card && !(card->cardType == CardTypeEnum::Color && card->IsCardOwned()))
-            pack->AddCard(card, copies);
-    Account::Instance()->Set(&AccountSaveData::boughtAway, {});
+    std::vector<AccountSaveData::CardCopies> unknown;  // wait until the game knows them again
+    for (const AccountSaveData::CardCopies& bought : Account::Instance()->GetRecord().boughtAway) {
+        const auto card = CardDatabase::GetCardByIdentificationName(bought.card);
+        if (!card)
+            unknown.push_back(bought);
+        else if (card->cardType != CardTypeEnum::Color || !card->IsCardOwned())
+            pack->AddCard(card, bought.copies);
+    }
+    Account::Instance()->Set(&AccountSaveData::boughtAway, std::move(unknown));
     if (pack->GetCards().empty()) return;
     pack->OpenPack(false, *CardInventory::Instance());
     CardInventory::StartOpenPackCeremony(pack, {.waitsForFreeScreen = true});

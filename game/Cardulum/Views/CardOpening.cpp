@@ -247,7 +247,7 @@ engine::Task<> CardOpening::ShowRecapList() {
 // ---- One more pack
 
 bool CardOpening::HasExtraPack() const {
-    const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<PlayerLevelExtraPackData>();
+    const auto row = SystemManager::Instance()->StaticGameDataProvider().GetInstance<PlayerLevelExtraPackData>();
     return request->options.isFreePackCeremony && extraPack && row && Account::GetPlayerLevel() >= row->level &&
            EngagementHandler::HasInstance() && EngagementHandler::Instance()->IsAdActive() &&
            RewardVideosManager::Instance().CanPlayVideos();
@@ -269,7 +269,7 @@ engine::Task<> CardOpening::GiveExtraPack() {
     const bool wasSeen = co_await video;
     if (!wasSeen) co_return;
     co_await engine::Until(&Park::IsCurrentlyInPark);  // it may have closed meanwhile
-    const auto rows = SystemManager::Instance()->GameDataProvider().GetNonNullInstances<VideoAdRewardData>();
+    const auto rows = SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<VideoAdRewardData>();
     const auto row = std::ranges::find(rows, Account::Instance()->IsVIP() ? "VIP" : "Normal", &VideoAdRewardData::id);
     const auto definition = row == rows.end() ? nullptr : CardPack::GetCardPackOfPackId(row->reward);
     if (!definition) {

@@ -109,6 +109,7 @@ void CoasterLoader::CreateTrackFromSavedParkEntityData(ParkEntity& coaster, cons
     const std::vector<engine::SplinePoint> initialNodes = CopyInitialNodes(coaster);
     brick->track->SetState(savedData.HasSplinePoints() ? SavedTrack(coaster, savedData, initialNodes[0].position)
                                                        : CoasterTrack::State{.points = initialNodes});
+    if (loadingType == CoasterLoadingType::loadingFromPark || loadingType == CoasterLoadingType::loadingFromBox) brick->AllowSavedLength();
     brick->LoadStationModifier(savedData.coasterStationModifierDataIDName);
     brick->LoadTrainModifier(savedData.coasterTrainModifierDataIDName);
     // One that was open all the time does not open now: that would throw away what it has earned meanwhile.

@@ -1,5 +1,6 @@
 #include "game/Park/Bricks/CoasterBrick.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/core/Numbers.h"
@@ -16,6 +17,7 @@
 #include "game/Park/Bricks/HierarchyBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/Entities/ParkEntitySaveData.h"
 
 namespace Kelvane::Orvo {
 
@@ -30,7 +32,10 @@ void CoasterBrick::Dispose() { trainUnpausing.Stop(); }
 
 const CoasterStationData* CoasterBrick::GetCoasterStationData() const { return baseCoasterData->station.get(); }
 int32_t CoasterBrick::CurrentLength() const { return Entity().IsOpen() && track ? track->Length() : 0; }
-int32_t CoasterBrick::MaxLength() const { return Entity().GetStatValue(StatEnum::MaxLength); }
+int32_t CoasterBrick::MaxLength() const { return std::max(Entity().GetStatValue(StatEnum::MaxLength), allowedLength); }
+void CoasterBrick::LoadDatafromSaveData(const ParkEntitySaveData& record) { wasOpen = record.isOpen; }
+void CoasterBrick::TakenFromBox() { wasOpen = Entity().IsOpen(); }
+void CoasterBrick::AllowSavedLength() { allowedLength = wasOpen ? track->Length() : 0; }
 int32_t CoasterBrick::GetNodesCount() const { return track ? track->PointCount() : 0; }
 
 std::optional<int32_t> CoasterBrick::FindStat(StatEnum stat, int32_t) const {

@@ -33,7 +33,8 @@ public:
     const CoasterStationData* GetCoasterStationData() const;  // or none
     engine::Ref<CoasterTrack> track;                          // set by who builds it; none before that
     int32_t CurrentLength() const;                            // 0 while the coaster is closed
-    int32_t MaxLength() const;
+    int32_t MaxLength() const;                                // that guests ride
+    void AllowSavedLength();  // its track was just read: one that was open stays so, also where its parts reach less far today
     int32_t GetNodesCount() const;
     static int32_t GetCoasterMaxDrawingLength(CoasterTypeEnum coasterType);
     static FilterEnum GetCoasterTypeFromEntity(const ParkEntity& coasterEntity);  // as the build menu filters it
@@ -83,6 +84,8 @@ public:
 
     std::optional<int32_t> FindStat(StatEnum stat, int32_t level) const override;
     void CardUpgraded() override { UpdateBonusStats(); }
+    void LoadDatafromSaveData(const ParkEntitySaveData& record) override;
+    void TakenFromBox() override;
     void Dispose() override;
 
 private:
@@ -93,7 +96,8 @@ private:
 
     TrackLayoutParameters layout;
     CoasterRatings layoutBonus, specialInsertBonus, total;
-    int32_t storage = 0, maxCapacity = 0, totalNumberOfTrains = 1;
+    int32_t storage = 0, maxCapacity = 0, totalNumberOfTrains = 1, allowedLength = 0;
+    bool wasOpen = false;  // when it was saved
     std::shared_ptr<CoasterStationModifierData> stationModifier;
     std::shared_ptr<CoasterTrainModifierData> trainModifier;
     std::vector<engine::Ref<Train>> trains;

@@ -166,7 +166,7 @@ bool ParkEntity::HasLegendaryStatModifier(StatEnum stat) const {
 uint64_t ParkEntity::GetPlacingCost(bool includeDiscount) const { return card ? card->GetPlacingCost(includeDiscount) : 0; }
 uint64_t ParkEntity::GetTotalUpgradeCost() const {
     uint64_t cost = 0;
-    for (int32_t level = 1; card && level < Level(); ++level) cost += card->GetCostToMerge(level);
+    for (int32_t level = 1; card && level < std::min(Level(), card->GetLevelAmount()); ++level) cost += card->GetCostToMerge(level);
     return cost;
 }
 uint64_t ParkEntity::GetDefaultTotalValue() const { return GetPlacingCost(false) + GetTotalUpgradeCost(); }

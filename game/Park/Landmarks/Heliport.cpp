@@ -16,6 +16,7 @@
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/LandmarksSaveData.h"
 #include "game/Player/Account.h"
+#include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameDialog.h"
@@ -29,6 +30,7 @@ namespace Kelvane::Orvo {
 void Heliport::LoadHeliport(const LandmarksSaveData& record) {
     cardIdentificationName = record.heliportCardId;
     cardsBeingFetchedCount = record.cardsBeingFetchedCount;
+    heartsPaid = record.heliportHeartsPaid;
     endTime = engine::ParseDate(record.heliportEndTime).value_or(engine::DateTime());  // unreadable: the cards are there
     if (!cardIdentificationName.empty() && endTime > Now()) Fly();
 }
@@ -36,6 +38,7 @@ void Heliport::WriteTo(LandmarksSaveData& record) const {
     record.heliportCardId = cardIdentificationName;
     record.heliportEndTime = cardIdentificationName.empty() ? "" : engine::ToText(endTime);
     record.cardsBeingFetchedCount = CardsBeingFetchedCount();
+    record.heliportHeartsPaid = heartsPaid;
 }
 
 // ---- Where it is
@@ -58,7 +61,7 @@ std::shared_ptr<BaseCardData> Heliport::GetOrderedCard() const {
 }
 int32_t Heliport::CardsBeingFetchedCount() const {
     const auto card = GetOrderedCard();
-    return card ? std::max(cardsBeingFetchedCount, LandmarkDatabase::GetHeliportCardCount(card->cardRarity)) : 0;
+    return std::max(cardsBeingFetchedCount, card ? LandmarkDatabase::GetHeliportCardCount(card->cardRarity) : 0);
 }
 std::optional<engine::TimeSpan> Heliport::GetHelicopterEndsIn() const {
     if (!flight) return {};
@@ -95,6 +98,7 @@ bool Heliport::DoSendHelicopter(const std::shared_ptr<BaseCardData>& card) {
     const bool isPaid = wallet.Buy({{CurrencyTypeEnum::Heart, cost}}, [&] {
         cardIdentificationName = card->identificationName;
         cardsBeingFetchedCount = LandmarkDatabase::GetHeliportCardCount(card->cardRarity);
+        heartsPaid = static_cast<int32_t>(cost);
         endTime = Now() + engine::TimeSpan::FromMinutes(LandmarkDatabase::GetHeliportCardFetchTime());
         Fly();
         LandmarksManager::Instance()->SaveLandmarks();
@@ -128,7 +132,11 @@ void Heliport::ClaimCard() {
     const std::shared_ptr<BaseCardData> card = GetOrderedCard();
     const int32_t count = CardsBeingFetchedCount();
     cardIdentificationName.clear();
-    if (card && count > 0) {
+    if (!card) {
+        // Older records don't tell the price.
+        const int32_t price = heartsPaid > 0 ? heartsPaid : LandmarkDatabase::GetHeliportCardHeartCost(CardRarityEnum::Epic);
+        Reward{.money = {{CurrencyTypeEnum::Heart, static_cast<uint64_t>(price)}}}.Give(RewardOrigin::OwnScreen);
+    } else if (count > 0) {
         const auto pack = engine::Make<CardPack>();
         pack->identificationName = "heliport";
         pack->AddCard(card, count);

@@ -28,7 +28,7 @@ public:
     // False when nothing was ordered: too few hearts, or the player has no use for more copies and is asked first.
     bool SendHelicopter(const std::shared_ptr<BaseCardData>& card, bool isConfirmed = false);
     bool SpeedUpTime();  // for tickets
-    void ClaimCard();    // with a ceremony
+    void ClaimCard();    // with a ceremony. For a card that the game knows no more the hearts come back
 
 private:
     bool DoSendHelicopter(const std::shared_ptr<BaseCardData>& card);
@@ -36,7 +36,7 @@ private:
     void OnArrived();
 
     std::string cardIdentificationName;  // empty without an order
-    int32_t cardsBeingFetchedCount = 0;
+    int32_t cardsBeingFetchedCount = 0, heartsPaid = 0;
     engine::DateTime endTime;
     std::shared_ptr<Timer> flight;  // none on the ground
 };

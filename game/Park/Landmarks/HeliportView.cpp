@@ -94,8 +94,8 @@ void HeliportView::InitializeHeliport() {
     SetText(ruleDetails, texts.GetFormatted("view__helicopter_landmark__select_card_rules__text_4",
                                             texts.StringFormatMinutes(LandmarkDatabase::GetHeliportCardFetchTime(), false, true)));
 
-    const auto card = heliport.GetOrderedCard();
-    if (!card) return;
+    if (state == HeliportViewState::ReadyToUse) return;
+    const auto card = heliport.GetOrderedCard();  // none when the game knows it no more
     const int32_t count = heliport.CardsBeingFetchedCount();
     const auto ofCount = [count](std::string key) { return count < 2 ? key + "_single_card" : key; };
     const std::string skipped = texts.StringFormatMinutes(data.timeSkipped, false, true);
@@ -104,10 +104,13 @@ void HeliportView::InitializeHeliport() {
     SetText(detailText, texts.GetFormatted("view__helicopter_landmark__ordered__text_2", data.costToSkip, skipped));
     SetText(speedCostText, std::to_string(data.costToSkip));
     SetText(speedLabelText, texts.GetFormatted("view__helicopter_landmark__ordered__button", skipped));
-    SetText(titleClaimText, texts.GetLocalizedString(ofCount("view__helicopter_landmark__arrival__title")));
+    SetText(titleClaimText, texts.GetLocalizedString(card ? ofCount("view__helicopter_landmark__arrival__title")
+                                                          : "view__helicopter_landmark__arrival__sold_out"));
     SetText(claimButtonText, texts.GetLocalizedString(ofCount("view__helicopter_landmark__arrival__button")));
-    for (BuildMenuCardUI* const shown : {cardButton, cardClaimData})
-        if (shown) shown->Initialize(card);
+    for (BuildMenuCardUI* const shown : {cardButton, cardClaimData}) {
+        SetShown(shown, card != nullptr);
+        if (shown && card) shown->Initialize(card);
+    }
     if (state == HeliportViewState::InProgress && !timer.IsRunning()) timer = StartTask(ShowTimeLeft());
 }
 

@@ -66,8 +66,10 @@ LandmarksSaveData& LandmarksSaveData::CompileSaveData(LandmarksManager& manager)
     const auto toText = [](std::optional<engine::DateTime> date) { return date ? engine::ToText(*date) : std::string(); };
     currentMarketingCampaign = campaigns.CurrentMarketingState();
     marketingCampaignStartDateTime = toText(campaigns.MarketingCampaignStartDateTime());
+    marketingCampaignEndDateTime = toText(campaigns.CampaignEnd());
     isTrainStationCampaignOn = campaigns.IsTrainStationSent();
     trainStationStartDateTime = toText(campaigns.TrainStationStartDateTime());
+    trainStationEndDateTime = toText(campaigns.TrainEnd());
     return *this;
 }
 

@@ -2,10 +2,11 @@
 
 #include "game/SaveManager/SaveFileNames.h"
 
-REFLECT(Kelvane::Orvo::SpinWheelSaveData, slotValues, slotIdentificationNames, slotIsUsed, dayEndsInTime)
-REFLECT(Kelvane::Orvo::LandmarksSaveData, casinoSaveData, heliportCardId, heliportEndTime, cardsBeingFetchedCount, currentMarketingCampaign,
-        marketingCampaignStartDateTime, isTrainStationCampaignOn, trainStationStartDateTime, mallCards, mallCostIndexes,
-        mallRerollCostIndexes, mallDayEndsInTime, mallDoubleRewardEventInTime, officeCooldownStartDateTime, fireworksShowStartDateTime)
+REFLECT(Kelvane::Orvo::SpinWheelSaveData, slotRewards, slotValues, slotIdentificationNames, slotIsUsed, dayEndsInTime)
+REFLECT(Kelvane::Orvo::LandmarksSaveData, casinoSaveData, heliportCardId, heliportEndTime, cardsBeingFetchedCount, heliportHeartsPaid,
+        currentMarketingCampaign, marketingCampaignStartDateTime, marketingCampaignEndDateTime, isTrainStationCampaignOn,
+        trainStationStartDateTime, trainStationEndDateTime, mallCards, mallCostIndexes, mallRerollCostIndexes, mallDayEndsInTime,
+        mallDoubleRewardEventInTime, officeCooldownStartDateTime, fireworksShowStartDateTime)
 REFLECT(Kelvane::Orvo::MallSaveData, cards, costIndexes, rerollCostIndexes, dayEndsInTime, doubleRewardEventInTime)
 
 namespace Kelvane::Orvo {

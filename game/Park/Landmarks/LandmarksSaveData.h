@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/Player/RewardTypes.h"
 #include "game/SaveManager/SaveData.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
 
@@ -14,6 +15,7 @@ class Mall;
 // The casino's wheel, an entry for each slot.
 struct SpinWheelSaveData {
     REFLECTED;
+    std::vector<RewardEnum> slotRewards;  // shorter in older files: they are those of the table
     std::vector<float> slotValues;
     std::vector<std::string> slotIdentificationNames;
     std::vector<bool> slotIsUsed;
@@ -25,11 +27,11 @@ struct LandmarksSaveData final : SaveData<Whose::EachPark, LandmarksManager, Lan
     REFLECTED;
     SpinWheelSaveData casinoSaveData;
     std::string heliportCardId, heliportEndTime;
-    int32_t cardsBeingFetchedCount = 0;
+    int32_t cardsBeingFetchedCount = 0, heliportHeartsPaid = 0;
     MarketingCampaignState currentMarketingCampaign{};
-    std::string marketingCampaignStartDateTime;
+    std::string marketingCampaignStartDateTime, marketingCampaignEndDateTime;
     bool isTrainStationCampaignOn = false;
-    std::string trainStationStartDateTime;
+    std::string trainStationStartDateTime, trainStationEndDateTime;
     std::vector<std::string> mallCards;
     std::vector<int32_t> mallCostIndexes;
     int32_t mallRerollCostIndexes = -1;

@@ -85,9 +85,10 @@ void SpinWheel::Load(const SpinWheelSaveData& record) {
     const size_t count = rows.size();
     if (record.slotValues.size() != count || record.slotIdentificationNames.size() != count || record.slotIsUsed.size() != count) return;
     for (size_t i = 0; i < count; ++i) {
-        if (!IsPossible(rows[i].type, record.slotValues[i])) return slots.clear();
-        slots.push_back(WithPrize({false, record.slotValues[i], record.slotIdentificationNames[i], rows[i].type}));
-        if (rows[i].type == RewardEnum::CardPackSpecial) specialPackIdentificationName = slots.back().identificationName;
+        const RewardEnum reward = i < record.slotRewards.size() ? record.slotRewards[i] : rows[i].type;
+        if (!IsPossible(reward, record.slotValues[i])) return slots.clear();
+        slots.push_back(WithPrize({false, record.slotValues[i], record.slotIdentificationNames[i], reward}));
+        if (reward == RewardEnum::CardPackSpecial) specialPackIdentificationName = slots.back().identificationName;
     }
     for (size_t i = 0; i < count; ++i)
         if (record.slotIsUsed[i]) BalanceRewardsWeight(i);
@@ -97,6 +98,7 @@ void SpinWheel::Load(const SpinWheelSaveData& record) {
 SpinWheelSaveData SpinWheel::GetRecord() const {
     SpinWheelSaveData record;
     for (const SpinWheelSlot& slot : slots) {
+        record.slotRewards.push_back(slot.rewardType);
         record.slotValues.push_back(slot.value);
         record.slotIdentificationNames.push_back(slot.identificationName);
         record.slotIsUsed.push_back(slot.isUsed);

@@ -18,7 +18,6 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Park/World/FenceManager.h"
 #include "game/Park/World/ParkExpansion.h"
-#include "game/Park/World/ParkExpansionManagerSaveData.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
@@ -106,6 +105,10 @@ void ParkExpansionManager::Initialize(IGameDataProvider& dataProvider, World& gr
                 units.emplace_back(x, y);
                 break;
             }
+    if (record)
+        std::ranges::copy_if(record->parkExpansionSaveDatas, std::back_inserter(unknownLand), [this](const auto& land) {
+            return !FindAt({land.bottomLeftX / SIDE, land.bottomLeftY / SIDE});
+        });
     fenceManager->AddOrRemoveFences(units);
     if (!record && !SystemManager::IsVisitingFriendPark()) SaveExpansions();
     if (SystemManager::IsPlayingMainPark() && PlayerBasicInfo::Instance()->totalOwnedParkExpansions != CountUnlockedParkExpansions())

@@ -9,6 +9,7 @@
 #include "game/Core/Maths/Point.h"
 #include "game/Core/Start/Manager.h"
 #include "game/Park/World/ParkExpansionData.h"
+#include "game/Park/World/ParkExpansionManagerSaveData.h"
 
 namespace Kelvane::Orvo {
 
@@ -17,7 +18,6 @@ class IGameDataProvider;
 class ParkExpansion;
 class World;
 enum class CurrencyTypeEnum : int32_t;
-struct ParkExpansionManagerSaveData;
 
 // The land of the open park, in squares of 16 by 16 tiles, and which of it the player has bought. Sets the locks of the tiles and the
 // fences around what is owned.
@@ -37,6 +37,7 @@ public:
     void Dispose();
 
     const std::vector<engine::Ref<ParkExpansion>>& GetParkExpansions() const { return parkExpansions; }
+    const std::vector<ParkExpansionSaveData>& UnknownLand() const { return unknownLand; }
     int32_t CountUnlockedParkExpansions() const;
     uint64_t GetParkExpansionsValue() const;  // of what is owned
 
@@ -60,6 +61,7 @@ private:
     engine::Ref<World> world;
     engine::Ref<engine::SceneObject> parkExpansionsParent;
     std::vector<engine::Ref<ParkExpansion>> parkExpansions;  // in the order of the record
+    std::vector<ParkExpansionSaveData> unknownLand;          // that today's table lacks: kept for the record
     std::shared_ptr<FenceManager> fenceManager;
 };
 

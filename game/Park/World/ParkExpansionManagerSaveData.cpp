@@ -22,6 +22,7 @@ ParkExpansionSaveData& ParkExpansionSaveData::CompileSaveData(ParkExpansion& exp
     return *this;
 }
 ParkExpansionManagerSaveData& ParkExpansionManagerSaveData::CompileSaveData(ParkExpansionManager& manager) {
+    parkExpansionSaveDatas = manager.UnknownLand();
     for (const auto& expansion : manager.GetParkExpansions()) parkExpansionSaveDatas.emplace_back().CompileSaveData(*expansion);
     return *this;
 }

@@ -29,7 +29,7 @@ static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 1, 
 Friends::Friends() { EventSystem::Register<GameStateEvent>(this); }
 
 void Friends::Initialize() {
-    if (const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<FriendCodeSystemData>()) limits = *row;
+    if (const auto row = SystemManager::Instance()->StaticGameDataProvider().GetInstance<FriendCodeSystemData>()) limits = *row;
     Refresh();
 }
 

@@ -30,7 +30,7 @@ static engine::TimeSpan TimerOf(const GiftingData& rules) { return engine::TimeS
 
 void PlayerGiftingInfo::Load() {
     EventSystem::Register<GameStateEvent, GameplayEvent>(this);
-    if (const auto row = SystemManager::Instance()->GameDataProvider().GetInstance<GiftingData>()) rules = *row;
+    if (const auto row = SystemManager::Instance()->StaticGameDataProvider().GetInstance<GiftingData>()) rules = *row;
     record = PlayerGiftingInfoSaveData::LoadSaveData();
     if (!record) return;
     const auto read = [](const std::vector<std::string>& ids, const std::vector<std::string>& times, auto& target) {

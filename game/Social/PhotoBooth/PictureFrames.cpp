@@ -26,7 +26,7 @@ static const bool made = ParkStartUp::Add(
     ParkStage::Systems, 97, Parks::All, [](ParkManager&) { PictureFrames::Create(); }, [] { PictureFrames::Instance()->Dispose(); });
 
 PictureFrames::PictureFrames() {
-    const auto rows = SystemManager::Instance()->GameDataProvider().GetNonNullInstances<PictureFrameData>();
+    const auto rows = SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<PictureFrameData>();
     for (size_t i = 0; i < rows.size(); ++i)
         if (rows[i].isIn) frames.push_back(rows.Row(i));
     if (!SystemManager::IsVisitingFriendPark()) EventSystem::Register<GameStateEvent, PictureFrameUnlockEvents>(this);
