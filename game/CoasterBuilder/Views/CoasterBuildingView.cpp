@@ -132,7 +132,10 @@ void CoasterBuildingView::OnBackButtonPressedCallBack() {
 // ---- What it shows of the track
 
 // One adviser at a time.
-void CoasterBuildingView::OnUpdate() { SetShown(suggestedActionText, hasHint && !TutorialView::IsShowingPage()); }
+void CoasterBuildingView::OnUpdate() {
+    const bool isAnotherSpeaking = TutorialView::IsShowingPage() || ViewManager::Instance().IsActiveView(View::GameWarningMessageView);
+    SetShown(suggestedActionText, hasHint && !isAnotherSpeaking);
+}
 
 void CoasterBuildingView::Refresh() {
     const TrackEditor* const track = editor ? editor->GetTrackEditor() : nullptr;

@@ -45,7 +45,7 @@ void ScreenshotHUDView::TransitionIn() {
     ViewManager::Instance().RemoveView(View::InfoPanel);
     PictureFrames::Instance()->UnlockWhatIsEarned();
     PictureFrames::Instance()->HideNewFrameMarker();
-    SetText(levelText, std::to_string(Account::GetPlayerLevel()));
+    SetText(levelText, Localization::Instance()->GetFormatted("pack_content__level", Account::GetPlayerLevel()));
     SetText(friendCodeText, PlayfabIDTools::PlayfabIDWithDashes(SocialPlatformsManager::GetPlayerPlayfabId()));
     SetShown(frame, false);
     ShowFrames();
