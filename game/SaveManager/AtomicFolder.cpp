@@ -268,7 +268,9 @@ std::string AtomicFolder::ReadNote() const {
     if (files.FileExists(FullPath(NOTE))) files.Read(FullPath(NOTE), note);
     return note;
 }
-bool AtomicFolder::WriteNote(const std::string& note) { return PutInPlace(files, FullPath(NOTE), note); }
+bool AtomicFolder::WriteNote(const std::string& note) {
+    return note.empty() ? static_cast<bool>(files.DeleteFile(FullPath(NOTE))) : PutInPlace(files, FullPath(NOTE), note);
+}
 
 void AtomicFolder::Recover() {
     DirectoryInfoExtensions::RecoverFolder(files, rootFolder);

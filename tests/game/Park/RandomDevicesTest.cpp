@@ -9,6 +9,7 @@
 #include <set>
 #include <tuple>
 
+#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/Park/ParkManager.h"
@@ -124,7 +125,11 @@ protected:
         EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(COUNTER), found.size()) << Story();
         EXPECT_TRUE(choice == 1 || std::ranges::includes(found, kept[device])) << "this device had " << Text(kept[device]) << Story();
         EXPECT_TRUE(choice == 0 || std::ranges::includes(found, taken)) << "the backend had " << Text(taken) << Story();
-        if (choice == 0) taken = found;
+        if (choice == 1 && std::ranges::includes(found, kept[device])) Tell("was asked for nothing");
+        if (choice == 0) {
+            taken = found;
+            for (Deeds& deeds : kept) deeds = Both(deeds, found);  // the account's park was given up, whoever had left it there
+        }
         kept[device] = found;
         firstOfRun = moments.size();
     }
@@ -134,7 +139,6 @@ protected:
         auto* const view = ViewManager::Instance().GetActiveView<ChooseSaveGamePopupView>(View::ChooseSaveGamePopupView);
         if (!view || !ChooseSaveGamePopupView::UserSelectionCallback()) return;
         choice = static_cast<int>(Random(2));
-        ++questions;
         Tell(choice ? "keeps the park of the account" : "keeps the park of this device");
         choice ? view->UI_TakeOnlineSave() : view->UI_TakeLocalSave();
     }
@@ -144,18 +148,23 @@ protected:
         fs::rename(here, aside(device));
         if (fs::exists(aside(next))) fs::rename(aside(next), here);
         device = next;
-        Tell("takes device " + std::to_string(device));
+    }
+    bool HasToClose() const {
+        return IsOpen(View::GameDialogView) &&
+               std::ranges::any_of(LogLines(), [](const std::string& line) { return line.find("The game has to close") != line.npos; });
     }
     // False: it has ended before a park was open.
     bool Begin() {
         choice = -1;
         hoursLater += static_cast<double>(Random(30));
         StartGame();
-        MakeTrouble();
+        Tell("starts device " + std::to_string(device) + (wasOpenAllTheTime ? ", which was open all the time" : ""));
         size_t framesLeft = Random(4) ? 9000 : Random(900);
+        size_t calmFrames = Random(150);
         while (!TutorialManager::HasInstance()) {
+            if (SocialPlatformsManager::IsPlayfabConnected() && calmFrames-- == 0) MakeTrouble();
             AnswerQuestion();
-            if (Engine().Frame() && framesLeft-- > 0) continue;
+            if (Engine().Frame() && framesLeft-- > 0 && !HasToClose()) continue;
             // Either of the two may have taken the other's place by now.
             if (choice >= 0) kept[device] = taken = Both(kept[device], taken);
             return Kill(), false;
@@ -206,7 +215,6 @@ protected:
     std::array<Deeds, 3> kept;  // by each device
     Deeds taken;                // by the backend
     int choice = -1;            // 0: the device's park, 1: that of the account
-    int questions = 0;
     Copy copyAtBegin;
     std::optional<Copy> arriving;
     bool wasOpenAllTheTime = false;
@@ -230,7 +238,7 @@ TEST_P(RandomDevicesTest, LeadToOneMomentThatThePlayerHasLeft) {
         wasOpenAllTheTime = run > 1 && !wasOpenAllTheTime && device != last && Random(2);
         while (!Begin()) wasOpenAllTheTime = false;
         ExpectAWholeMoment();
-        for (size_t deeds = Random(4); deeds > 0; --deeds) {
+        for (size_t deeds = 1 + Random(3); deeds > 0; --deeds) {
             Do();
             if (Random(3) == 0) MakeTrouble();
             if (Random(3) == 0) Upload();
@@ -238,10 +246,14 @@ TEST_P(RandomDevicesTest, LeadToOneMomentThatThePlayerHasLeft) {
             if (Random(2)) LetArrive();
             ComeBackIfSent();
         }
-        LetArrive();
+        if (arriving) {
+            LetArrive();
+            Upload();
+            Live(10);
+            ComeBackIfSent();
+        }
         if (Random(3) == 0) GoToHub();
     }
-    std::cerr << questions << " questions" << std::endl;
 }
 INSTANTIATE_TEST_SUITE_P(Any, RandomDevicesTest, testing::Range(0, Setting("DEVICES", 12) / RUNS_A_PLAYER));
 

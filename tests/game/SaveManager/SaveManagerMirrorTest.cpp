@@ -308,6 +308,29 @@ TEST_F(SaveManagerMirrorTest, AFileWithoutAGoodCopyHereComesFromTheNewestElsewhe
         }
 }
 
+// It still names files that the game itself has deleted.
+TEST_F(SaveManagerMirrorTest, TheListOfAnOlderVersionIsNoCauseForAlarm) {
+    ASSERT_TRUE(Start());
+    Save(1);
+    Host().Faults().Write("SaveFolder/Contents.temp", "0123456789abcdef0123456789abcdef Gone.gd\n");
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_FALSE(Views().IsActiveView(View::GameDialogView));
+    EXPECT_EQ(Loaded(), 1);
+}
+
+TEST_F(SaveManagerMirrorTest, OfADeletedAccountOnlyTheSessionStaysHere) {
+    ASSERT_TRUE(Start());
+    Save(1);
+    Save(1, "WaterPark/Chalk.gd");
+    ASSERT_TRUE(Upload());
+    for (const char* const name : {"SaveFolder/Session.gd", "SaveFolder/Wallet.gd.damaged", "SaveFolder.replaced/Wallet.gd"})
+        Host().Faults().Write(name, "whatever is legible");
+    Saves().ForgetPlayer();
+    EXPECT_EQ(Host().Faults().ListFiles("SaveFolder", engine::Files::Depth::AllBelow), std::vector<std::string>{"Session.gd"});
+    EXPECT_FALSE(Host().Faults().FolderExists("SaveFolder.replaced"));
+}
+
 // What a run has not uploaded before it ended goes with the next one's upload.
 TEST_F(SaveManagerMirrorTest, TheBackendHoldsWhatItsLabelSays) {
     ASSERT_TRUE(Start());
