@@ -86,7 +86,7 @@ engine::Task<> RewardVideosManager::LoadLater() {
 
 bool RewardVideosManager::CanPlayVideos() const { return AdvertisingConsent::AllowsAds() && RewardedVideos::Instance().IsReady(); }
 
-engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std::string noAdsAvailableLocLine) {
+engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std::string noAdsAvailableLocLine, engine::Callback<> onSeen) {
     const auto tellThatThereIsNone = [&] {
         GameWarningMessageView::ShowGameWarningLocalizedMessage(noAdsAvailableLocLine, GameWarningMessageType::Normal);
         LoadVideo();
@@ -102,7 +102,7 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std
         co_return tellThatThereIsNone();
     }
 
-    const std::shared_ptr<const Course> course = Begin(videoType);
+    const std::shared_ptr<const Course> course = Begin(videoType, std::move(onSeen));
     const double latest = engine::Clock::UnscaledTime() + LONGEST_WAIT;
     const auto hasAnswered = [&course] { return course->hasBegun || course->isOver; };
     co_await engine::Until([hasAnswered, latest] { return hasAnswered() || engine::Clock::UnscaledTime() > latest; });
@@ -126,15 +126,18 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std
     co_return course->wasSeen;
 }
 
-std::shared_ptr<const RewardVideosManager::Course> RewardVideosManager::Begin(RewardVideoType videoType) {
+std::shared_ptr<const RewardVideosManager::Course> RewardVideosManager::Begin(RewardVideoType videoType, engine::Callback<> onSeen) {
     const auto course = std::make_shared<Course>();
     MemoryCleaner::CleanMemory();
-    const auto told = [this, course, videoType](RewardedVideos::Event event) {
+    const auto told = [this, course, videoType, onSeen](RewardedVideos::Event event) {
         course->hasBegun |= event == RewardedVideos::Event::Displayed;
         course->isOver |= event == RewardedVideos::Event::Closed || event == RewardedVideos::Event::Failed;
         course->hasFailed |= event == RewardedVideos::Event::Failed;
         if (course->isOver) LoadVideo();
-        if (event == RewardedVideos::Event::Rewarded && !std::exchange(course->wasSeen, true)) ReportSeen(videoType);
+        if (event == RewardedVideos::Event::Rewarded && !std::exchange(course->wasSeen, true)) {
+            onSeen();
+            ReportSeen(videoType);
+        }
         if (event == RewardedVideos::Event::Displayed) EventSystem::Dispatch<UIEvent::VideoAdPlacementEntered>();
         if (event == RewardedVideos::Event::Closed) EventSystem::Dispatch<UIEvent::VideoAdPlacementExited>();
     };
