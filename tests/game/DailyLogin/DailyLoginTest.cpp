@@ -117,15 +117,17 @@ TEST_F(DailyLoginTest, OffersTheLastOneAgainForAVideo) {
     ComeBack(1);
     ComeBack(1);
     ReadAll();
-    const auto takeAll = [this] {
-        DailyLoginInfoView::Open();
+    DailyLoginInfoView::Open();
+    Pass(1);
+    for (int gift = 0; gift < 3; ++gift) {
+        TapElement(View::DailyLoginInfoView, "openButton");
         Pass(1);
-        for (int gift = 0; gift < 3; ++gift) TapElement(View::DailyLoginInfoView, "openButton");
-    };
-    takeAll();
+        PassCelebrations();
+    }
     EXPECT_EQ(Gifts().GetClaimableRewardsCount(), 0);
     const std::vector<std::string> seen = ReadAll();
-    EXPECT_EQ(std::ranges::count(seen, "DoubleRewardAdView"), 1);
+    const auto isQuestion = [](const std::string& view) { return view.ends_with("DoubleRewardAdView"); };
+    EXPECT_EQ(std::ranges::count_if(seen, isQuestion), 1) << testing::PrintToString(seen);
 }
 
 TEST_F(DailyLoginTest, TellsWhatIsInIt) {

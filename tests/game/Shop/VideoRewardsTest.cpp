@@ -10,6 +10,7 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/HUD/MainHUDView.h"
@@ -83,12 +84,10 @@ protected:
     void AskForGiftAgain() {
         Show(View::DailyLoginInfoView);
         TapElement(View::DailyLoginInfoView, "openButton");
-        ASSERT_TRUE(PassUntil(
-            [this] {
-                if (!IsOpen(View::DoubleRewardAdView)) Host().PressBack();
-                return IsOpen(View::DoubleRewardAdView);
-            },
-            60));
+        ASSERT_TRUE(PassUntil([] { return IsOpen(View::CeremonyView); }, 10));
+        PassCelebrations();
+        TapElement(View::DailyLoginInfoView, "closeButton");
+        ASSERT_TRUE(PassUntil([] { return IsOpen(View::DoubleRewardAdView); }, 20));
         TapElement(View::DoubleRewardAdView, "watchAdButton");
     }
     // It begins so late that the player has gone to the map.
@@ -135,8 +134,8 @@ TEST_F(VideoRewardsTest, ArriveForWhoHasGoneToTheMap) {
          [] { return Money(Heart); }},
         {"an expert",
          [this] {
-             ParkExpertsView::Open({.viewMode = ParkExpertsViewMode::Collection});
-             Pass(1);
+             ParkExpertsView::Open({});
+             Pass(2);
              TapElement(View::ParkExpertsView, "freeCardButton");
          },
          &Cards},
@@ -155,6 +154,22 @@ TEST_F(VideoRewardsTest, ArriveForWhoHasGoneToTheMap) {
         PassCelebrations();
         ReadAll();
     }
+}
+
+// Cards of another park would end with it.
+TEST_F(VideoRewardsTest, WaitForTheirPark) {
+    OpenInSummer();
+    AskForSecondPack();
+    const double before = Cards();
+    WatchOnMap();
+    ScenarioManager::Instance()->StartScenario(ScenarioType::ScenarioSmallBuildings);
+    OpenFromHub(GameStatusEnum::Scenario);
+    Pass(3);
+    ReadAll();
+    GoToHub();
+    OpenFromHub();
+    ReadAll();
+    EXPECT_GT(Cards(), before);
 }
 
 // Paid for on the map, and killed there. An adventure that has ended meanwhile leaves it to the main park.
