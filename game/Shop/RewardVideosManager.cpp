@@ -13,6 +13,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/ConnectionManager.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/L10N/Localization.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
@@ -20,6 +21,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/Settings/AdvertisingConsent.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ViewManager.h"
 #include "services/Ads/RewardedVideos.h"
 
 namespace Kelvane::Orvo {
@@ -138,7 +140,11 @@ std::shared_ptr<const RewardVideosManager::Course> RewardVideosManager::Begin(Re
             onSeen();
             ReportSeen(videoType);
         }
-        if (event == RewardedVideos::Event::Displayed) EventSystem::Dispatch<UIEvent::VideoAdPlacementEntered>();
+        if (event == RewardedVideos::Event::Displayed) {
+            // To be read where nothing covers the screen: the service in this process has no pictures.
+            ViewManager::Instance().UpdateView(View::OverlayLoadingView, engine::Data(Localized("video__imagine")));
+            EventSystem::Dispatch<UIEvent::VideoAdPlacementEntered>();
+        }
         if (event == RewardedVideos::Event::Closed) EventSystem::Dispatch<UIEvent::VideoAdPlacementExited>();
     };
     RewardedVideos::Instance().Show(PLACEMENT, {this, told});
