@@ -44,7 +44,7 @@ public:
 private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
 
-    engine::Task<> ShowAllOffers();  // they move on by themselves, until the player touches the screen
+    engine::Task<> ShowAllOffers();  // there and back, unless the player touches the screen
 
     engine::ScrollView* list = nullptr;
     RowList* offers = nullptr;  // of ScenarioResearchCard

@@ -34,7 +34,7 @@ engine::Task<bool> DoubleRewardAdView::Ask(Offer offer) {
     answer.emplace("acceptVideoAdAnswer", asked->isWanted ? "Yes" : "No");
     AnalyticsWrapper::SendEvent("userAcceptVideoAd", std::move(answer));
     if (!asked->isWanted) co_return false;
-    auto video = RewardVideosManager::Instance().ShowVideo(asked->offer.videoType);
+    auto video = VideoRewards::Watch(asked->offer.video);
     co_return co_await video;
 }
 

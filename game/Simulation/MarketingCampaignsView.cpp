@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Time/CoroutineRunner.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Wallet.h"
@@ -13,6 +12,7 @@
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTypes.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/Shop/Views/PackPrice.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
@@ -71,14 +71,18 @@ void MarketingCampaignsView::TransitionOut(ViewTransitionComplete onOutComplete)
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
-// The reward is the player's, also when the screen has gone meanwhile.
-static engine::Task<> WatchVideo(std::string noAdsAvailableLocLine) {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Marketing, std::move(noAdsAvailableLocLine));
-    if (!co_await video || !MarketingCampaignsManager::HasInstance()) co_return;
-    MarketingCampaignsManager::Instance()->OnMarketingVideoCompleted();
-    ViewManager::Instance().RemoveView(View::MarketingCampaignsView);
+// It waits for the end of one that runs.
+static bool CanStart(const PromisedVideo& video) {
+    return VideoRewards::IsInItsPark(video) &&
+           MarketingCampaignsManager::Instance()->CurrentMarketingState() == MarketingCampaignState::None;
 }
-void MarketingCampaignsView::UI_FreeCampaign() { CoroutineRunner::RunCoroutine(WatchVideo(noAdsAvailableLocLine)); }
+static void Start(const PromisedVideo&) { MarketingCampaignsManager::Instance()->OnMarketingVideoCompleted(); }
+static const char* const FREE_CAMPAIGN =
+    VideoRewards::Add("Campaign", {.videoType = RewardVideoType::Marketing, .canGive = CanStart, .give = Start});
+
+void MarketingCampaignsView::UI_FreeCampaign() {
+    engine::StartTask(VideoRewards::Watch({.reward = FREE_CAMPAIGN}, {this, &MarketingCampaignsView::UI_CloseView}, noAdsAvailableLocLine));
+}
 
 // Only one campaign runs at a time: a second one must cost nothing.
 void MarketingCampaignsView::UI_PaidCampaign() {

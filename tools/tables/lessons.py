@@ -162,7 +162,7 @@ LESSONS = [
 
     # ---- Beside the park, with the level that opens it
     landmark(51, "FocusOpenBillboard", "billboard", 4, "Billboard"),
-    landmark(52, "FocusOpenTrain", "train", 6, "TrainStation"),
+    landmark(52, "FocusOpenTrain", "train", 6, "TrainStation", when="HasHearts(20)"),  # what a train costs
     landmark(35, "FocusOpenMallCoroutine", "mall", 7, "Mall"),
     landmark(42, "FocusOpenCasinoCoroutine", "wheel", 8, "Casino"),
     landmark(53, "Focus(ArcadePalace)", "arcade", 9, when="CanPlayGame"),

@@ -154,7 +154,8 @@ void ParkEntityInfoView::ShowHeader() {
                                       : ParkEntityIdentityHelper::GetParkEntityTypeNameForDisplay(card));
     SetText(description, Localized(card.locDescId));
     SetShown(nextLevel, std::ranges::any_of(bigCardStatsUI->GetItemsList(), &StatItem::HasUpgradeGain));
-    SetShown(ownedStampsDisplay, OwnedStampsDisplayUpdater::ShouldDisplayOwnedStamps());
+    const bool asksForStamps = info.allowUpgrade && card.ownedCard && !card.ownedCard->IsMaxLevel() && card.GetStampsCostToMerge() > 0;
+    SetShown(ownedStampsDisplay, asksForStamps || OwnedStampsDisplayUpdater::ShouldDisplayOwnedStamps());
 }
 
 // ---- Its action

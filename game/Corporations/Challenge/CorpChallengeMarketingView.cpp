@@ -14,6 +14,7 @@
 #include "game/Shop/PackPurchase.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Shop.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -68,12 +69,13 @@ void CorpChallengeMarketingView::UI_CloseView() { Close(); }
 
 // ---- The three ways
 
-void CorpChallengeMarketingView::UI_FreeCampaign() { CoroutineRunner::RunCoroutine(WatchVideo(this)); }
-engine::Task<> CorpChallengeMarketingView::WatchVideo(engine::Ref<CorpChallengeMarketingView> shown) {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Marketing);
-    if (!co_await video || !CorpChallengeMarketingCampaign::HasInstance()) co_return;
-    Campaign().Start(Free);
-    if (shown) shown->Close();
+static const char* const FREE_CAMPAIGN =
+    VideoRewards::Add("ChallengeCampaign", {.videoType = RewardVideoType::Marketing,
+                                            .canGive = [](const PromisedVideo&) { return CorpChallengeMarketingCampaign::CanStart(); },
+                                            .give = [](const PromisedVideo&) { Campaign().Start(Free); }});
+
+void CorpChallengeMarketingView::UI_FreeCampaign() {
+    engine::StartTask(VideoRewards::Watch({.reward = FREE_CAMPAIGN}, {this, &CorpChallengeMarketingView::UI_CloseView}));
 }
 
 // A second campaign can't begin, and costs nothing.

@@ -65,7 +65,7 @@ Task OfferCard(TutorialStep& step, std::string card) {
         co_await engine::Until(isRefused);
         co_await engine::Seconds(0.5f);  // the card may be on its way
     } while (!isRefused());
-    TutorialManager::Instance()->PutAside();
+    TutorialManager::Instance()->Refuse();
 }
 // One that stands already will do.
 Task DragCoaster(TutorialStep& step, std::string card) {

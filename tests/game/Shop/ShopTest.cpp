@@ -6,12 +6,14 @@
 #include <set>
 
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Engagement/EngagementHandler.h"
 #include "game/GameDatabase/IGameDataProvider.h"
@@ -27,6 +29,7 @@
 #include "game/Shop/Views/ShopDialogView.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Ads/Offerwall.h"
 #include "tests/game/ParkEditor/EditorTest.h"
@@ -176,6 +179,26 @@ TEST_F(ShopTest, LeadsBackToTheBuildingInTheHand) {
     Press("confirmButton");
     Pass(1);
     EXPECT_TRUE(EntityOf("Flat_Teacups"));
+}
+
+// Copies would not help.
+TEST_F(ShopTest, SaysWhichStampsAreMissing) {
+    OpenAt(20);
+    const auto card = Own("Shop_GiantTeddyBearStand", 115);
+    while (card->entityData->GetStampsCostToMerge() == 0) card->SetLevel(card->Level() + 1);
+    ParkEntityInfoView::Show({.cardData = card->entityData, .allowUpgrade = true});
+    Pass(1);
+    EXPECT_TRUE(IsShown(View::ParkEntityInfoView, "ownedStampsDisplay"));
+    TapElement(View::ParkEntityInfoView, "upgradeButton");
+    Pass(0.5);
+    Picture("ShortOfStamps");
+    EXPECT_TRUE(IsOpen(View::GameWarningMessageView));
+    EXPECT_FALSE(IsOpen(View::GoToShopView));
+    const auto ground = [] { return FindElement(View::ParkEntityInfoView, "upgradeButton")->Get<engine::Image>()->GetColor(); };
+    const engine::Color off = ground();
+    Wallet::Instance()->AddCurrencyOfType(Coin, 1'000'000);
+    Wallet::Instance()->AddCurrencyOfType(Wallet::GetStampOfRarity(card->entityData->cardRarity), 10);
+    EXPECT_NE(ground(), off) << "they were bought just now";
 }
 
 // A card leads to the packs of its kind, and the water park's own money to the tab that only that park has.

@@ -344,8 +344,7 @@ void ScreenTour::AddLivePages(std::vector<Page>& pages) {
             services::TitleNewsItem{.NewsId = "1", .Title = "generic__error", .Body = "generic__error_message"});
     });
     add("", View::DoubleRewardAdView, [] {
-        CoroutineRunner::RunCoroutine(
-            DoubleRewardAdView::Ask({.videoType = RewardVideoType::DailyLogin, .picture = "UI/Pictures/CoinPile"}));
+        CoroutineRunner::RunCoroutine(DoubleRewardAdView::Ask({.video = {.reward = "DailyGift"}, .picture = "UI/Pictures/CoinPile"}));
     });
     for (const char* const pack : {"Cards_New", "Bundle_CanadaDay_B", "Pack_Colors", "Stamps_Epic", "Expert_Party", "Tickets_Roll"})
         add(pack, View::ShopDialogView, [pack] { CoroutineRunner::RunCoroutine(ShopDialogView::Ask(Shop::GetShopPackOfId(pack))); });
