@@ -309,7 +309,8 @@ void CoasterEditor::ExitCoasterEditModeToRunTestMode() {
     inCoasterRunTestMode = true;
     const engine::Ref<ParkEntity> coaster = coasterUnderConstruction;
     const TrackLayoutParameters coasterStats = CoasterLoader::FinalizeCoasterLoading(*coaster);
-    GetCoasterBrick()->SetTrainPaused(false);  // also without a path to the station
+    GetCoasterBrick()->SetTrainPaused(false);                       // also without a path to the station
+    coaster->GetComponent()->SetExtrasInRideEnabled(false, false);  // nobody sits in it yet
     if (Train* const train = GetCoasterBrick()->GetMainTrain()) train->Depart();
     engine::StartTask(FollowTrain());
     CoasterBuildingView::UpdateCoasterStatsInRunTestView(coasterStats);

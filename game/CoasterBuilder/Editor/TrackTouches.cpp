@@ -52,6 +52,7 @@ void TrackTouches::UnregisterInputEvents() {
     touches.onSingleTouchEnded.Remove({this, &TrackTouches::OnSingleTouchEndedHandler});
     touches.onUiSingleTouchEnded.Remove({this, &TrackTouches::OnSingleTouchEndedHandler});
     editor->onSelectionChanged.Remove({this, &TrackTouches::OnSelectionChanged});
+    camera.ReturnCameraToGamePosition();  // it may still be on its way to a node
 }
 
 void TrackTouches::ShowNode(int32_t index) {

@@ -10,7 +10,6 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
@@ -143,14 +142,7 @@ void BlueprintsSelectionView::UI_SaveBlueprint() {
     if (SystemManager::IsPlayingMainPark())
         return ModalPanelsManager::Instance()->RequestImmediateDisplay(
             {.viewID = View::BlueprintSlotSelectionView, .viewParameters = engine::Data(engine::Shared(coasterEntity.Get()))});
-    if (CoasterSaveData::DoesCoasterBlueprintExist(coasterEntity->card->identificationName))  // asks before it replaces the old one
-        return ModalPanelsManager::Instance()->RequestImmediateDisplay(
-            {.viewID = View::SaveBlueprintPopupView,
-             .viewParameters = SaveBlueprintPopupView::BlueprintSavingInfo{.coasterEntity = coasterEntity,
-                                                                           .onClosed = {this, [this](bool) { Refresh(); }}}});
-    CoasterSaveData::SaveCoasterBlueprint(*coasterEntity, 0);
-    EnqueueMessage("view__save_blueprint_popup__saved");
-    Refresh();
+    SaveBlueprintPopupView::SaveOrAsk({.coasterEntity = coasterEntity, .onClosed = {this, [this](bool) { Refresh(); }}});
 }
 
 // The coaster goes into the player's hand: with another track it may need another place.

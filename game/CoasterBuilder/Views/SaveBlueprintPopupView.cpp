@@ -10,6 +10,7 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
 #include "game/CoasterBuilder/Views/CoasterRecipeElement.h"
 #include "game/Core/Time/TimeManager.h"
@@ -18,6 +19,7 @@
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::BlueprintDesignUI, excitementValue, excitementRating, intensityValue, intensityRating, nauseaValue, nauseaRating,
@@ -69,6 +71,18 @@ void BlueprintDesignUI::ShowRecipe(const CoasterSaveData& record) {
 
 // ---- The pop-up
 
+static void Save(const SaveBlueprintPopupView::BlueprintSavingInfo& info) {
+    CoasterSaveData::SaveCoasterBlueprint(*info.coasterEntity, info.blueprintSlot);
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__save_blueprint_popup__saved", GameWarningMessageType::Normal);
+    CoasterBuildingView::SendCommand({.command = CoasterBuildingViewCommand::RETURN_FROM_SAVE_POPUP});
+}
+void SaveBlueprintPopupView::SaveOrAsk(const BlueprintSavingInfo& info) {
+    if (CoasterSaveData::DoesCoasterBlueprintExist(info.coasterEntity->card->identificationName, info.blueprintSlot))
+        return ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SaveBlueprintPopupView, .viewParameters = info});
+    Save(info);
+    info.onClosed(true);
+}
+
 bool SaveBlueprintPopupView::TransitionIn(const engine::Data& data) {
     const auto* const given = data.As<BlueprintSavingInfo>();
     if (!given || !given->coasterEntity) return Refuse();
@@ -89,10 +103,9 @@ void SaveBlueprintPopupView::TransitionOut(ViewTransitionComplete onOutComplete)
 }
 
 void SaveBlueprintPopupView::UI_SaveCurrentDesign() {
-    CoasterSaveData::SaveCoasterBlueprint(*info.coasterEntity, info.blueprintSlot);
     hasBeenSaved = true;
     Close();
-    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__save_blueprint_popup__saved", GameWarningMessageType::Normal);
+    Save(info);
 }
 void SaveBlueprintPopupView::UI_CloseButtonTapped() { Close(); }
 
