@@ -155,12 +155,11 @@ void MainHudBottomIcons::UI_FinanceButton() {
 
 // Behind the overlay, which is on the screen before the work begins.
 static engine::Task<> GoToParkEditorMode() {
-    ViewManager::Instance().AddView(View::OverlayLoadingView);
+    const LoadingOverlay overlay;
     co_await engine::NextFrame();
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
 }
 void MainHudBottomIcons::UI_GoToParkEditorMode() { CoroutineRunner::RunCoroutine(GoToParkEditorMode()); }
 

@@ -15,7 +15,6 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/Compression.h"
 #include "game/SaveManager/GameVersionUtils.h"
@@ -23,7 +22,6 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SaveMetadata.h"
 #include "game/SaveManager/SessionSaveData.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -38,7 +36,6 @@ void OnUpdateUserDataFailure(const services::PlayFabError& error) {
     AnalyticsEvent::PlayfabCallFailure(
         OnlineCall::GetUserData, &error,
         engine::Format("{0}:: Failed to Get User Data, error: {1}", "GetUserDataFailure", error.GenerateErrorReport()));
-    OverlayLoadingView::CloseIfOpen();
 }
 
 }  // namespace

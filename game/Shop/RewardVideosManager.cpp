@@ -41,10 +41,7 @@ engine::PerRun<bool> isShowing;
 struct Showing {
     const LoadingOverlay overlay;
     Showing() { isShowing = true; }
-    ~Showing() {
-        isShowing = false;
-        ConnectionManager::ResetLoadingOverlay();
-    }
+    ~Showing() { isShowing = false; }
 };
 
 }  // namespace

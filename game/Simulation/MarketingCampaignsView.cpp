@@ -76,7 +76,7 @@ static engine::Task<> WatchVideo(std::string noAdsAvailableLocLine) {
     auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Marketing, std::move(noAdsAvailableLocLine));
     if (!co_await video || !MarketingCampaignsManager::HasInstance()) co_return;
     MarketingCampaignsManager::Instance()->OnMarketingVideoCompleted();
-    ViewManager::Instance().RemoveView(View::MarketingCampaignsView);
+    ViewManager::Instance().CloseIfOpen(View::MarketingCampaignsView);
 }
 void MarketingCampaignsView::UI_FreeCampaign() { CoroutineRunner::RunCoroutine(WatchVideo(noAdsAvailableLocLine)); }
 

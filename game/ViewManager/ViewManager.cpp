@@ -162,6 +162,7 @@ bool ViewManager::CreateView(const ViewInfo& info, const engine::Data& initData)
     }
     Enter(info, *view);
     const bool isConsumed = view->TransitionIn(initData);
+    BecomeSeen(info.viewId);
     PlaceDimmer(info);
     return isConsumed;
 }
@@ -192,6 +193,10 @@ void ViewManager::Enter(const ViewInfo& info, IView& view) {
     engine::Layout::Update();  // a view that moves in knows its resting places
 }
 
+void ViewManager::BecomeSeen(int32_t id) {
+    if (IsActiveView(id)) activeViews[id].isSeen = true;
+}
+
 void ViewManager::LoadFromBundle(const ViewInfo& info) {
     const auto onLoaded = [this, id = info.viewId](const std::shared_ptr<engine::Template>& original) {
         const ViewInfo& loaded = registeredViews.at(id);
@@ -200,6 +205,7 @@ void ViewManager::LoadFromBundle(const ViewInfo& info) {
         if (!view) return;
         Enter(loaded, *view);
         view->TransitionIn();
+        BecomeSeen(id);
     };
     if (!bundleLoadMethod(info.bundlePath, {this, onLoaded}))
         logError("The bundle load method has not been set, bundles cannot be loaded by the View manager.");
@@ -227,6 +233,10 @@ void ViewManager::RemoveView(int32_t id, engine::Callback<> completeCallback, bo
     open->second.isLeaving = true;
     const engine::Ref<IView> view = open->second.view;
     view->TransitionOut({this, [=, this] { FinishRemoval(id, view, completeCallback, forceRemove); }});
+}
+
+void ViewManager::CloseIfOpen(int32_t id) {
+    if (IsActiveView(id) || IsWaitingView(id)) RemoveView(id);
 }
 
 void ViewManager::CancelWaiting(int32_t id) {

@@ -49,8 +49,10 @@ private:
         dialog->message = engine::Format(Localized("popup_reload_game"), TimeManager::GetForceReloadDeltaTimeInMinutes());
         dialog->closeButtonEnabled = false;
         dialog->Show(View::ForceReloadView, true);
-        ViewManager::Instance().AddView(View::OverlayLoadingView);
-        co_await engine::RealSeconds(SECONDS_TO_READ);
+        {
+            const LoadingOverlay overlay;
+            co_await engine::RealSeconds(SECONDS_TO_READ);
+        }
         SystemManager::Instance()->ReloadGame();
     }
 
@@ -63,7 +65,6 @@ const bool made = StartUp::Add(StartUpMoment::Construction, 30, [](SystemManager
 void SystemManager::ReloadGame() {
     LongAbsence::Instance()->End();
     ModalPanelsManager::Instance()->LeavePark();
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     ParkHubManager::Leave();
     ParkManager::CleanCurrentPark(
         {this, [this] {

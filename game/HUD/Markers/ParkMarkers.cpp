@@ -21,9 +21,8 @@ void ParkMarkers::Show() {
 }
 
 void ParkMarkers::Hide() {
-    ViewManager& views = ViewManager::Instance();
     for (const int32_t view : {View::ParkEntitiesIconMarkersView, View::ThoughtBubblesView, View::LandmarksIconMarkersView})
-        if (views.IsActiveView(view) || views.IsWaitingView(view)) views.RemoveView(view);
+        ViewManager::Instance().CloseIfOpen(view);
 }
 
 }  // namespace Kelvane::Orvo

@@ -42,7 +42,7 @@ void ScreenshotHUDView::TransitionIn() {
     EventSystem::Dispatch<GameStateEvent::ScreenShotState>();
     MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     ParkMarkers::Hide();
-    ViewManager::Instance().RemoveView(View::InfoPanel);
+    ViewManager::Instance().CloseIfOpen(View::InfoPanel);
     PictureFrames::Instance()->UnlockWhatIsEarned();
     PictureFrames::Instance()->HideNewFrameMarker();
     SetText(levelText, std::to_string(Account::GetPlayerLevel()));
