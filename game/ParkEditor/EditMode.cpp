@@ -24,9 +24,7 @@
 #include "game/ParkEditor/PathConnectionCheck.h"
 #include "game/Player/Account.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -64,12 +62,10 @@ void EditMode::SetParkLook(bool isEditing) {
     World::Instance()->SetPropsVisibility(!isEditing);
     ParkEntitiesIconMarkerManager* const markers = ParkEntitiesIconMarkerManager::Instance();
     if (isEditing) {
-        SoundManager::Play(&SoundBank::MenuOpen);
         ParkMarkers::Hide();
         if (markers) markers->HideEntranceIconMarker();
         EventSystem::Dispatch<CampaignBoostEvents::OnTrainShouldPause>();
     } else {
-        SoundManager::Play(&SoundBank::MenuClose);
         if (markers) markers->ShowEntranceIconMarker();
         EventSystem::Dispatch<CampaignBoostEvents::OnTrainShouldResume>();
     }

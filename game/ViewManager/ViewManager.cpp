@@ -8,6 +8,7 @@
 #include "engine/ui/Layout.h"
 #include "game/Core/PreloadRequest.h"
 #include "game/Sound/PlaySoundOnDrag.h"
+#include "game/ViewManager/Surroundings.h"
 #include "game/ViewManager/ViewDimmer.h"
 #include "game/ViewManager/ViewId.h"
 #include "game/ViewManager/ViewLook.h"
@@ -194,7 +195,9 @@ void ViewManager::Enter(const ViewInfo& info, IView& view) {
 }
 
 void ViewManager::BecomeSeen(int32_t id) {
-    if (IsActiveView(id)) activeViews[id].isSeen = true;
+    if (!IsActiveView(id)) return;
+    activeViews[id].isSeen = true;
+    Surroundings::OnOpened(id);
 }
 
 void ViewManager::LoadFromBundle(const ViewInfo& info) {
@@ -231,6 +234,7 @@ void ViewManager::RemoveView(int32_t id, engine::Callback<> completeCallback, bo
     const auto open = activeViews.find(id);
     if (open == activeViews.end() || !open->second.view || open->second.isLeaving) return;
     open->second.isLeaving = true;
+    if (open->second.isSeen) Surroundings::OnClosing(id);
     const engine::Ref<IView> view = open->second.view;
     view->TransitionOut({this, [=, this] { FinishRemoval(id, view, completeCallback, forceRemove); }});
 }

@@ -16,7 +16,6 @@
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -73,7 +72,6 @@ bool SaveBlueprintPopupView::TransitionIn(const engine::Data& data) {
     const auto* const given = data.As<BlueprintSavingInfo>();
     if (!given || !given->coasterEntity) return Refuse();
     info = *given;
-    SoundManager::Play(&SoundBank::PopupOpen);
     ParkEntity& coaster = *info.coasterEntity;
     if (currentDesign) currentDesign->Show(*CoasterSaveData::CreateSaveDataObject(coaster), *coaster.card);
     const auto saved = BlueprintCoasterData::GetCustomBlueprintCoasterData(coaster.card->GetCoasterType(), info.blueprintSlot);
@@ -83,7 +81,6 @@ bool SaveBlueprintPopupView::TransitionIn(const engine::Data& data) {
 }
 
 void SaveBlueprintPopupView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
     info.onClosed(hasBeenSaved);
     BaseView::TransitionOut(std::move(onOutComplete));
 }

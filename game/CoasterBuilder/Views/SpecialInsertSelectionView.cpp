@@ -10,7 +10,6 @@
 #include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
@@ -35,13 +34,8 @@ void SpecialInsertSelectionView::RefreshView() {
 void SpecialInsertSelectionView::CloseView() { ModalPanelsManager::Instance()->CloseDisplay(View::SpecialInsertSelectionView); }
 void SpecialInsertSelectionView::OnBackButtonPressedCallBack() { CloseView(); }
 
-void SpecialInsertSelectionView::TransitionIn() {
-    SoundManager::Play(&SoundBank::PopupOpen);
-    BaseView::TransitionIn();
-}
 // Also when a card was taken: the buttons had made room for the cards.
 void SpecialInsertSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
     CoasterBuildingView::OpenButtonsPanel();
     CoasterBuildingView::OpenSuggestedActionText();
     CoasterNodeEditorView::TurnOnNodeWidgets();
