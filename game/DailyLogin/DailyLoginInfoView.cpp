@@ -43,7 +43,6 @@ static const bool gift = ParkArrival::Add(ArrivalTurn::DailyGift, Parks::Main, [
 
 void DailyLoginInfoView::TransitionIn() {
     BaseView::TransitionIn();
-    SoundManager::Play(&SoundBank::MenuOpen);
     const SeasonalLook& look = SeasonalLook::Of(SeasonalManager::Instance()->CurrentSeason());
     look.Show(logo, background, banner);
     SetText(viewTitle,
@@ -122,7 +121,6 @@ void DailyLoginInfoView::UI_OpenCalendar() {
 }
 
 void DailyLoginInfoView::UI_CloseButton() {
-    SoundManager::Play(&SoundBank::MenuClose);
     Close();
     EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);
 }

@@ -47,7 +47,6 @@ void ContextualOfferView::UpdateView(const engine::Data& data) {
         return Close();
     }
     ++*offersSeen;
-    SoundManager::Play(&SoundBank::PopupOpen);
     ShowOffer(*offer, *pack);
 }
 
@@ -89,7 +88,6 @@ void ContextualOfferView::OnClickCloseButton() {
 }
 
 void ContextualOfferView::Leave() {
-    SoundManager::Play(&SoundBank::PopupClose);
     Close();
     EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);
 }

@@ -1,5 +1,6 @@
 // From the chosen place to the park that the player enters.
 #include <algorithm>
+#include <optional>
 #include <set>
 
 #include "engine/models/Model.h"
@@ -111,7 +112,6 @@ void ParkManager::Begin(std::shared_ptr<const WorldSaveData> friendWorld) {
     park->worldObject = engine::Make<World>(size, ParkCenterPosition());
     park->worldObject->Create();
     ViewManager::Instance().onViewOpened.Add({park.get(), [](int32_t viewID) { EndSelectionFor(viewID); }});
-    if (!ViewManager::Instance().IsActiveView(View::InterstitialLoadingView)) ViewManager::Instance().AddView(View::OverlayLoadingView);
     park->opening = engine::StartTask(park->Open(std::move(friendWorld)));
 }
 
@@ -129,6 +129,8 @@ engine::Task<> ParkManager::Open(std::shared_ptr<const WorldSaveData> friendWorl
 
 engine::Task<> ParkManager::LoadSystemsAndWorld(std::shared_ptr<const WorldSaveData> friendWorld) {
     SystemManager& system = *SystemManager::Instance();
+    std::optional<LoadingOverlay> overlay;  // until the loading screen comes
+    if (!ViewManager::Instance().IsActiveView(View::InterstitialLoadingView)) overlay.emplace();
     auto connected = ConnectionManager::ObtainInternetConnectionOrClose("error_no_internet_connection");
     co_await connected;
     auto asked = AdvertisingConsent::Ask();  // as long as the player takes to answer
@@ -140,7 +142,7 @@ engine::Task<> ParkManager::LoadSystemsAndWorld(std::shared_ptr<const WorldSaveD
     preloading = engine::StartTask(RunPreloadGameDatas());
     if (SystemManager::IsPlayingMainPark()) EventSystem::Dispatch<GameEngagement::ParkLoaded>();
     LoadingBar::SetStepAsComplete(LoadingBarStep::SystemInit);
-    OverlayLoadingView::CloseIfOpen();
+    overlay.reset();
     EventSystem::Dispatch<ConversionValuesEvents::FirstMapLoaded>();
 
     auto scene = system.RunLoadScene();
@@ -240,7 +242,7 @@ engine::Task<> ParkManager::RunPreloadGameDatas() {
 // The last things that were made stand in their places only after a frame or two.
 static engine::Task<> UncoverPark() {
     for (int frame = 0; frame < 3; ++frame) co_await engine::NextFrame();
-    ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
+    ViewManager::Instance().CloseIfOpen(View::InterstitialLoadingView);
 }
 
 void ParkManager::FinishOpening() {

@@ -11,8 +11,6 @@
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/ShopTypes.h"
-#include "game/Sound/SoundManager.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -52,13 +50,11 @@ std::pair<CategoryEnum, SubCategoryEnum> FindTab(FilterEnum fence) {
 }  // namespace
 
 void FenceDialogView::TransitionIn() {
-    SoundManager::Play(&SoundBank::PopupOpen);
     terraformView = ViewManager::Instance().GetActiveView<BaseView>(View::TerraformToolSelectionHUDView);
     if (terraformView) terraformView->ViewLostFocus();
     BaseView::TransitionIn();
 }
 void FenceDialogView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
     if (terraformView) terraformView->ViewGainedFocus();
     BaseView::TransitionOut(std::move(onOutComplete));
 }

@@ -15,7 +15,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/InfoPanels/EntityInfoPanel.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -24,7 +23,6 @@
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/CyclingButton.h"
 #include "game/UI/Widgets/ShowTextOnButtonClick.h"
 #include "game/ViewManager/GameDialog.h"
@@ -76,8 +74,6 @@ void ParkEditorView::TransitionIn() {
     InitButton(sellButton, {this, &ParkEditorView::UI_SellButton});
     InitButton(colorButton, {this, &ParkEditorView::UI_ColorSelectionButton});
     InitButton(visibilityButton, {this, &ParkEditorView::UI_VisibilityButton});
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    SoundManager::Play(&SoundBank::PopupOpen);
     for (const VisibilityButtonConfiguration& row :
          SystemManager::Instance()->GameDataProvider().GetInstances<VisibilityButtonConfiguration>())
         if (row.isHidable) hidableEntitiesCardTypes.push_back(row.cardType);
@@ -87,8 +83,6 @@ void ParkEditorView::TransitionIn() {
 
 void ParkEditorView::TransitionOut(ViewTransitionComplete onOutComplete) {
     SetAllRidesVisibility(true);
-    if (!IsInEditMode()) MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    SoundManager::Play(&SoundBank::PopupClose);
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

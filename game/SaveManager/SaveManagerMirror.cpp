@@ -19,7 +19,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/Compression.h"
 #include "game/SaveManager/GameVersionUtils.h"
@@ -27,7 +26,6 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SaveMetadata.h"
 #include "game/SaveManager/SessionSaveData.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -47,7 +45,6 @@ void OnUpdateUserDataFailure(const services::PlayFabError& error) {
     AnalyticsEvent::PlayfabCallFailure(
         OnlineCall::GetUserData, &error,
         engine::Format("{0}:: Failed to Get User Data, error: {1}", "GetUserDataFailure", error.GenerateErrorReport()));
-    OverlayLoadingView::CloseIfOpen();
 }
 
 }  // namespace

@@ -15,12 +15,10 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Packs/CardPack.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Scenario/ScenarioResearchManager.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -64,8 +62,6 @@ void ScenarioResearchView::TransitionIn() {
                                   if (ScenarioResearchManager::Instance()->Research(i)) Close();
                               }};
         }
-    SoundManager::Play(&SoundBank::PopupOpen);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     BaseView::TransitionIn();
     if (list && offers) StartTask(ShowAllOffers());
 }
@@ -86,12 +82,6 @@ engine::Task<> ScenarioResearchView::ShowAllOffers() {
             list->SetHorizontalNormalizedPosition(engine::Lerp(1 - end, end, time / GLIDE));
         }
     }
-}
-
-void ScenarioResearchView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 }  // namespace Kelvane::Orvo

@@ -38,7 +38,6 @@ public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_CloseView() { Close(); }
 
 private:

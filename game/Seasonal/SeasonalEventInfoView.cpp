@@ -41,7 +41,6 @@ void SeasonalEventInfoView::Show() {
 
 void SeasonalEventInfoView::TransitionIn() {
     BaseView::TransitionIn();
-    SoundManager::Play(&SoundBank::MenuOpen);
     EventSystem::Register<SeasonalEvent>(this);
     if (milestones) milestones->onTapped.Add({this, &SeasonalEventInfoView::OnRewardTapped});
     ShowLook();
@@ -51,7 +50,6 @@ void SeasonalEventInfoView::TransitionIn() {
 
 // The next queued pop-up may come now.
 void SeasonalEventInfoView::UI_CloseButton() {
-    SoundManager::Play(&SoundBank::MenuClose);
     EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);
     EventSystem::Dispatch<SeasonalViewEvent::Closed>();
     Close();

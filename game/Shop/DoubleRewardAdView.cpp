@@ -8,7 +8,6 @@
 #include "game/Engagement/EngagementHandler.h"
 #include "game/L10N/Localization.h"
 #include "game/Shop/RewardVideosManager.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -45,11 +44,6 @@ void DoubleRewardAdView::UpdateView(const engine::Data& data) {
     const Offer& offer = question->offer;
     if (rewardImage && !offer.picture.empty()) rewardImage->SetPicture(engine::Assets::Load<engine::Picture>(offer.picture));
     SetText(messageText, Localized(offer.message.empty() ? "double_reward__message" : offer.message));
-    SoundManager::Play(&SoundBank::PopupOpen);
-}
-void DoubleRewardAdView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void DoubleRewardAdView::UI_WatchAd() {

@@ -33,7 +33,6 @@ public:
     void UI_WatchAd();
     void UI_Skip();
     void UpdateView(const engine::Data& data) override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
 private:
     struct Question;

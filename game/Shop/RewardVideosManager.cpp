@@ -43,10 +43,7 @@ engine::PerRun<bool> isShowing;
 struct Showing {
     const LoadingOverlay overlay;
     Showing() { isShowing = true; }
-    ~Showing() {
-        isShowing = false;
-        ConnectionManager::ResetLoadingOverlay();
-    }
+    ~Showing() { isShowing = false; }
 };
 
 }  // namespace

@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/PackPurchase.h"
@@ -18,7 +17,6 @@
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
@@ -42,7 +40,6 @@ void MarketingCampaignsView::TransitionIn() {
     SetShown(silverCampaign, isFreeOffered);
     SetShown(shopBanner, !isFreeOffered && ViewManager::Instance().IsRegistered(View::ShopView));
 
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     const auto table = SimulationParameters::GetMarketingBonusValue();
     const Localization& texts = *Localization::Instance();
     const struct {
@@ -61,14 +58,8 @@ void MarketingCampaignsView::TransitionIn() {
     const auto premium = Shop::HasInstance() ? Shop::GetShopPackOfId(PREMIUM) : nullptr;
     SetShown(premiumCampaign, premium && Shop::Instance()->ShouldShowPack(*premium));
     if (premium && premiumPrice) premiumPrice->Show(*premium);
-    SoundManager::Play(&SoundBank::PopupOpen);
     EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenMarketing");
     BaseView::TransitionIn();
-}
-void MarketingCampaignsView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 // It waits for the end of one that runs.

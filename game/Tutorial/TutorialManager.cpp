@@ -132,7 +132,7 @@ engine::Task<> TutorialManager::BeginWhenFree() {
 
 void TutorialManager::CloseScreen() {
     if (const auto step = std::exchange(current, nullptr)) step->Dispose();
-    if (ViewManager::Instance().IsActiveView(View::TutorialView)) ViewManager::Instance().RemoveView(View::TutorialView);
+    ViewManager::Instance().CloseIfOpen(View::TutorialView);
 }
 
 void TutorialManager::Run(Step next) {

@@ -48,7 +48,6 @@ void TutorialView::TransitionIn() {
 void TutorialView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
     if (TutorialManager::CurrentStep()) TutorialManager::Instance()->StopCurrentSequence();
-    SoundManager::Play(&SoundBank::PopupClose);
     EventSystem::Dispatch<TutorialEvent::TutorialViewClosed>();
     BaseView::TransitionOut(std::move(onOutComplete));
 }

@@ -29,7 +29,6 @@
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
@@ -45,7 +44,6 @@
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/Wallet.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -92,23 +90,15 @@ void ParkEntityInfoView::OnCreated() {
 }
 
 void ParkEntityInfoView::TransitionIn() {
-    SoundManager::Play(&SoundBank::MenuOpen);
     EventSystem::Register<UIEvent>(this);
     BaseView::TransitionIn();
 }
 void ParkEntityInfoView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
-    // The building's info panel, from which it came, had put the HUD away.
-    const bool isFromPark = info.parkEntity && !ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView);
-    if (isFromPark && ParkEditor::GetCurrentParkState() == ParkState::RegularMode) {
-        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-        ParkMarkers::Show();
-    }
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 void ParkEntityInfoView::UI_CloseButtonClick() {
     if (CelebrationFXManager::IsPlayingVFX()) return;
-    SoundManager::Play(&SoundBank::MenuClose);
     Close();
     InfoPanelView::RefreshIfOpen();
     SpecialInsertSelectionView::RefreshView();

@@ -84,7 +84,7 @@ void TrackTouches::OnTapHandler(Vector2 tapPosition) {
 void TrackTouches::OnSelectionChanged() {
     const auto tell = [](const char* trigger) { EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string(trigger)); };
     if (!editor->SelectedPlace()) {
-        ViewManager::Instance().RemoveView(View::CoasterNodeEditorView);
+        ViewManager::Instance().CloseIfOpen(View::CoasterNodeEditorView);
         camera.ReturnCameraToGamePosition();
         CoasterBuildingView::OpenSuggestedActionText();
         return tell("NodeUnselected");

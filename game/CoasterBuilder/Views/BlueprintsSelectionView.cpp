@@ -17,7 +17,6 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -26,7 +25,6 @@
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/UI/Widgets/CategoryButton.h"
@@ -60,8 +58,6 @@ bool BlueprintsSelectionView::HasAPremadeBlueprint(CoasterTypeEnum coasterType) 
 bool BlueprintsSelectionView::TransitionIn(const engine::Data& data) {
     coasterEntity = data.As<ParkEntity>();
     if (!coasterEntity) return Refuse();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    SoundManager::Play(&SoundBank::PopupOpen);
     EventSystem::Dispatch<GameStateEvent::BlueprintSelectionState>(engine::Shared(coasterEntity.Get()));
     EventSystem::Register<TutorialRequest>(this);
     const bool hasPremade = HasAPremadeBlueprint(coasterEntity->card->GetCoasterType());
@@ -79,7 +75,6 @@ bool BlueprintsSelectionView::TransitionIn(const engine::Data& data) {
 void BlueprintsSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
     EventSystem::Dispatch<GameStateEvent::QuitBlueprintSelectionState>();
-    SoundManager::Play(&SoundBank::PopupClose);
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

@@ -25,7 +25,6 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/DebugTools/Cheats.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/ChallengeManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
@@ -82,8 +81,6 @@ int32_t CoasterBuildingView::CoasterEditionCount() { return *finishedEditions; }
 bool CoasterBuildingView::TransitionIn(const engine::Data& data) {
     editor = data.As<CoasterEditor>();
     if (!editor || !editor->IsOpen()) return Refuse();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    SoundManager::Play(&SoundBank::PopupOpen);
     EventSystem::Dispatch<CampaignBoostEvents::OnTrainShouldPause>();
     const ParkEntity& coaster = *editor->CoasterUnderConstruction();
     previousExcitementValue = coaster.GetStatValue(StatEnum::Excitement);
@@ -113,8 +110,6 @@ void CoasterBuildingView::TransitionOut(ViewTransitionComplete onOutComplete) {
         if (coaster) coaster->Guides().StopRedCoasterTrackHighlightAnimation();
     }
     if (editor && editor->GetTrackEditor()) editor->GetTrackEditor()->onChanged.Remove({this, &CoasterBuildingView::Refresh});
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    SoundManager::Play(&SoundBank::PopupClose);
     EventSystem::Dispatch<CampaignBoostEvents::OnTrainShouldResume>();
     BaseView::TransitionOut(std::move(onOutComplete));
 }

@@ -10,7 +10,6 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -24,20 +23,12 @@ namespace Kelvane::Orvo {
 static constexpr float BUTTON_COOLDOWN = 0.5f;
 
 void CoasterCustomizeView::TransitionIn() {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    SoundManager::Play(&SoundBank::PopupOpen);
     SetMultiActionCooldownDuration(BUTTON_COOLDOWN);
     SetShown(blueprintButton, !SystemManager::IsPlayingScenario() && ViewManager::Instance().IsRegistered(View::BlueprintsSelectionView));
     InitButton(blueprintButton, {this, &CoasterCustomizeView::UI_GoToBlueprintView});
     InitButton(editTrackButton, {this, &CoasterCustomizeView::UI_CoasterBuilderButton});
     InitButton(deleteTrackButton, {this, &CoasterCustomizeView::UI_DeleteCoasterTracksButton});
     BaseView::TransitionIn();
-}
-
-void CoasterCustomizeView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    if (!isGoingOn) MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    SoundManager::Play(&SoundBank::PopupClose);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void CoasterCustomizeView::UpdateView(const engine::Data& data) {
@@ -50,10 +41,8 @@ void CoasterCustomizeView::UpdateView(const engine::Data& data) {
 void CoasterCustomizeView::OnBackButtonPressedCallBack() { Close(); }
 
 void CoasterCustomizeView::UI_CoasterBuilderButton() {
-    isGoingOn = true;
     const auto coaster = engine::Shared(coasterEntity.Get());
     MainHUDView::ClearScreen();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(coaster);
 }
 
@@ -70,12 +59,10 @@ void CoasterCustomizeView::UI_DeleteCoasterTracksButton() {
 }
 
 void CoasterCustomizeView::UI_GoToBlueprintView() {
-    isGoingOn = true;
     const auto coaster = engine::Shared(coasterEntity.Get());
     Close();
     ModalPanelsManager::Instance()->RequestImmediateDisplay(
         {.viewID = View::BlueprintsSelectionView, .viewParameters = engine::Data(coaster)});
-    MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
 }
 
 }  // namespace Kelvane::Orvo

@@ -17,7 +17,6 @@
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -87,7 +86,6 @@ bool SaveBlueprintPopupView::TransitionIn(const engine::Data& data) {
     const auto* const given = data.As<BlueprintSavingInfo>();
     if (!given || !given->coasterEntity) return Refuse();
     info = *given;
-    SoundManager::Play(&SoundBank::PopupOpen);
     ParkEntity& coaster = *info.coasterEntity;
     if (currentDesign) currentDesign->Show(*CoasterSaveData::CreateSaveDataObject(coaster), *coaster.card);
     const auto saved = BlueprintCoasterData::GetCustomBlueprintCoasterData(coaster.card->GetCoasterType(), info.blueprintSlot);
@@ -97,7 +95,6 @@ bool SaveBlueprintPopupView::TransitionIn(const engine::Data& data) {
 }
 
 void SaveBlueprintPopupView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
     info.onClosed(hasBeenSaved);
     BaseView::TransitionOut(std::move(onOutComplete));
 }

@@ -15,7 +15,6 @@
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -41,13 +40,8 @@ void SpecialInsertSelectionView::RefreshView() {
 void SpecialInsertSelectionView::CloseView() { ModalPanelsManager::Instance()->CloseDisplay(View::SpecialInsertSelectionView); }
 void SpecialInsertSelectionView::OnBackButtonPressedCallBack() { CloseView(); }
 
-void SpecialInsertSelectionView::TransitionIn() {
-    SoundManager::Play(&SoundBank::PopupOpen);
-    BaseView::TransitionIn();
-}
 // Also when a card was taken: the buttons had made room for the cards.
 void SpecialInsertSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
     CoasterBuildingView::OpenButtonsPanel();
     CoasterBuildingView::OpenSuggestedActionText();
     CoasterNodeEditorView::TurnOnNodeWidgets();

@@ -25,8 +25,6 @@ public:
     static void RefreshView();  // shows the same cards anew, if it is open
     static void CloseView();    // the builder's buttons are back
 
-    void TransitionIn() override;
-    using BaseView::TransitionIn;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;
     void UI_CloseView() { CloseView(); }

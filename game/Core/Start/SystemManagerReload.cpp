@@ -52,8 +52,10 @@ private:
         dialog->message = reason;
         dialog->closeButtonEnabled = false;
         dialog->Show(View::ForceReloadView, true);
-        ViewManager::Instance().AddView(View::OverlayLoadingView);
-        co_await engine::RealSeconds(SECONDS_TO_READ);
+        {
+            const LoadingOverlay overlay;
+            co_await engine::RealSeconds(SECONDS_TO_READ);
+        }
         SystemManager::Instance()->ReloadGame();
     }
 
@@ -66,7 +68,6 @@ const bool made = StartUp::Add(StartUpMoment::Construction, 30, [](SystemManager
 void SystemManager::ReloadGame() {
     LongAbsence::Instance()->End();
     ModalPanelsManager::Instance()->LeavePark();
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     ParkHubManager::Leave();
     ParkManager::CleanCurrentPark(
         {this, [this] {

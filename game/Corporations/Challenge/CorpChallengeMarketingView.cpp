@@ -8,7 +8,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/CoroutineRunner.h"
 #include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/PackPurchase.h"
@@ -16,7 +15,6 @@
 #include "game/Shop/Shop.h"
 #include "game/Shop/VideoRewards.h"
 #include "game/Shop/Views/ShopView.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -44,8 +42,6 @@ void CorpChallengeCampaignOffer::Show(CorpChallengeMarketingState campaign, std:
 
 void CorpChallengeMarketingView::TransitionIn() {
     BaseView::TransitionIn();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    SoundManager::Play(&SoundBank::PopupOpen);
     const bool hasVideo = Campaign().GetRunning() == None && RewardVideosManager::Instance().CanPlayVideos();
     if (!hasVideo) AnalyticsWrapper::SendEvent("noVideoAdAvailable", {{"widgetName", "Marketing"}});
     const auto pack =
@@ -57,12 +53,6 @@ void CorpChallengeMarketingView::TransitionIn() {
     if (freeCampaign) freeCampaign->Show(Free, "");
     if (paidCampaign) paidCampaign->Show(Paid, std::to_string(GetTickets()));
     if (premiumCampaign) premiumCampaign->Show(Premium, price);
-}
-
-void CorpChallengeMarketingView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void CorpChallengeMarketingView::UI_CloseView() { Close(); }

@@ -31,7 +31,6 @@ public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
     void UI_FreeCampaign();
     void UI_PaidCampaign();

@@ -9,7 +9,6 @@
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Start/SecretManager.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Settings/SettingsView.h"
 #include "game/Social/SignIn/SignInNetworks.h"

@@ -11,7 +11,6 @@
 #include "game/Shop/Views/PackPrice.h"
 #include "game/Shop/Views/ShopButton.h"
 #include "game/Shop/Views/VIPMonthlySubscription.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "services/Store/PlatformStore.h"
@@ -35,15 +34,6 @@ engine::Task<bool> ShopDialogView::Ask(std::shared_ptr<const ShopPack> pack) {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = view, .viewParameters = asked});
     co_await engine::Until([view] { return !ModalPanelsManager::Instance()->IsRequested(view); });
     co_return asked->isWanted;
-}
-
-void ShopDialogView::TransitionIn() {
-    SoundManager::Play(&SoundBank::PopupOpen);
-    BaseView::TransitionIn();
-}
-void ShopDialogView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 static std::string JoinLines(const std::vector<std::string>& keys) {

@@ -26,10 +26,7 @@ public:
     // Whether the player wants it. It ends in every case, also when the screen is closed from elsewhere. PackPurchase is the one who asks.
     static engine::Task<bool> Ask(std::shared_ptr<const ShopPack> pack);
 
-    using BaseView::TransitionIn;
-    void TransitionIn() override;
     void UpdateView(const engine::Data& data) override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_Accept();
     void UI_Close();
     void UI_InfoButtonClick();  // to the page with the details, and back

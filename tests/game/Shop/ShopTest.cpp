@@ -18,6 +18,7 @@
 #include "game/Engagement/EngagementHandler.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/Loading/WifiWarningView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
@@ -32,6 +33,7 @@
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Ads/Offerwall.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -119,6 +121,30 @@ TEST_F(ShopTest, SellsCoinsForTickets) {
     Pass(1);
     EXPECT_FALSE(IsOpen(View::ShopView));
     Picture("ShopClosed");
+}
+
+// A call to the backend has failed, and the sign that tells of it is open too.
+TEST_F(ShopTest, GivesTheHudBackBelowTheSignOfALostConnection) {
+    OpenAt(12);
+    Wallet::Instance()->AddCurrencyOfType(Ticket, 100);
+    TapElement(View::MainHUDView, "shopButton");
+    Pass(1);
+    EXPECT_FALSE(IsShown(View::MainHUDView, "shopButton"));
+    TheShop().SetSelectedCategory(ShopCategoryEnum::Coins);
+    Pass(1);
+    TapPack("Coins_Bucket");
+    Pass(1);
+    ExpectError("Failed to Upload User Data to Playfab");
+    ExpectError("Got error setting user data");
+    static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).mood.failures = 1;
+    TapElement(View::ShopDialogView, "buy");
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::WifiWarningView); }, 10));
+    PassCelebrations();
+    ASSERT_TRUE(IsOpen(View::WifiWarningView) && IsOpen(View::ShopView));
+    Host().PressBack();
+    Pass(4);
+    EXPECT_FALSE(IsOpen(View::ShopView) || IsOpen(View::WifiWarningView));
+    EXPECT_TRUE(IsShown(View::MainHUDView, "shopButton"));
 }
 
 TEST_F(ShopTest, TellsHowLikelyCardsAre) {
