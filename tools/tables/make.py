@@ -501,8 +501,8 @@ def follow_up(park):
              357: ("InfluenceOthersAndCoverage", "Durability", "DurabilityBonus")}
     for identity, (how, tooltip, stat) in shows.items():
         tables["PlacementIndicatorData"].append(indicator(names[identity], identity, how, tooltip, stat))
-    for index, row in enumerate(cards_of("Prop")):
-        tables["PlacementIndicatorData"].append(indicator(row["identificationName"], 1000 + index, "InfluenceOthers", "Decoration", "Decoration"))
+    for row in cards_of("Prop"):
+        tables["PlacementIndicatorData"].append(indicator(row["identificationName"], row["index"], "InfluenceOthers", "Decoration", "Decoration"))
     for index, row in enumerate(tables["ParkEntityGiantWheel"]):
         tables["PlacementIndicatorData"].append(
             indicator(row["identificationName"], 900 + index, "InfluenceOthers", "Excitement", "ExcitementBonus")

@@ -47,7 +47,7 @@ REFLECT_OPERATIONS(SettingsView, UI_ChangeName, UI_CopyPlayerId, UI_Help, UI_Res
 
 static void Open(int32_t view) { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = view}); }
 
-static void CopyPlayerId() {
+void SettingsView::CopyPlayerId() {
     engine::Engine::Get().GetHost().SetClipboard(SocialPlatformsManager::GetPlayerPlayfabId());
     GameWarningMessageView::ShowGameWarningLocalizedMessage("settings__copied", GameWarningMessageType::Normal);
 }
@@ -113,8 +113,6 @@ void SettingsView::HandleEvent(const Event& gameEvent, const engine::Data&) {
 }
 
 void SettingsView::UI_ChangeName() { Open(View::EditPlayerNicknameView); }
-
-void SettingsView::UI_CopyPlayerId() { CopyPlayerId(); }
 
 void SettingsView::UI_Help() {
     AnalyticsWrapper::SendEvent("checkHelp", {{"checkHelpPlayerLevel", Account::GetPlayerLevel()}});
