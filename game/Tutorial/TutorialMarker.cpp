@@ -61,9 +61,12 @@ void TutorialMarker::OnLateUpdate() {
         return Host().SetPosition({place.x, place.y, 0});
     }
     if (!target || !target->Host().IsActiveInScene()) return Host().SetPosition(OUT_OF_SIGHT);
-    const engine::Rect place = TutorialElements::GetOutline(*target);
-    Host().SetPosition({place.Center().x, place.Center().y, 0});
+    constexpr float FROM_EDGE = 4;  // of the screen: the whole frame is seen, also round a button that touches it
     const float scale = Host().WorldScale().x;
+    const engine::Vector2 low(FROM_EDGE * scale), high = engine::Canvas::ScreenSize() - low;
+    const engine::Rect outline = TutorialElements::GetOutline(*target),
+                       place = engine::Rect::FromCorners(glm::clamp(outline.Min(), low, high), glm::clamp(outline.Max(), low, high));
+    Host().SetPosition({place.Center().x, place.Center().y, 0});
     if (Rect() && scale > 0) Rect()->SetSize({place.width / scale, place.height / scale});
     constexpr float TO_EDGE = 0.35f;  // of its height: there the finger hides no name, also not one in the middle
     if (hand && scale > 0) hand->SetLocalPosition({0, handSide * TO_EDGE * place.height / scale, 0});
