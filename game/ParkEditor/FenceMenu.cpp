@@ -1,5 +1,6 @@
 #include "game/ParkEditor/FenceMenu.h"
 
+#include "engine/core/Format.h"
 #include "engine/core/PerRun.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
@@ -7,6 +8,7 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/L10N/Localization.h"
 #include "game/ParkEditor/TerraformFenceButton.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
@@ -79,13 +81,12 @@ void FenceMenu::RefreshFenceRedBadge() {
     std::string names;
     if (!isFenceMenuOpened)
         for (const TerraformFenceButton* const button : FindButtons())
-            if (IsNew(*button)) {
-                ++count;
-                names += std::to_string(button->FenceButtonID()) + ' ';
-            }
+            if (IsNew(*button)) names += (count++ ? ", " : "") + button->GetName();
     fenceRedBadge->RefreshTextValue(count);
     if (count > 0 && std::exchange(*lastAnnouncedFences, names) != names)
-        GameDialog::Notice("menu__terraform__new_fence_popup_title", "menu__terraform__new_fence_popup_message")->Show();
+        GameDialog::Notice("menu__terraform__new_fence_popup_title",
+                           engine::Format(Localized("menu__terraform__new_fence_popup_message"), names))
+            ->Show();
     const auto requirements = RequirementPerFeatureManager::Instance();
     if (requirements && Account::GetPlayerLevel() >= requirements->GetFencesUnlockLevel())
         EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenTerraforming");

@@ -12,6 +12,8 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/L10N/Localization.h"
+#include "game/L10N/LocalizationData.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Seasonal/SeasonalManager.h"
@@ -27,6 +29,11 @@ void TerraformFenceButton::OnCreated() {
 }
 
 std::shared_ptr<engine::Picture> TerraformFenceButton::GetSpriteUsed() const { return fenceImage ? fenceImage->GetPicture() : nullptr; }
+
+std::string TerraformFenceButton::NameOf(FilterEnum fenceId) {
+    return Localization::Instance()->GetLocalizedStringFromEnum<FenceTypeLocKey>(
+        fenceId, [](FilterEnum season) { return SeasonalManager::Instance()->GetSeasonLocalizedName(season); });
+}
 
 bool TerraformFenceButton::IsFenceLocked() const {
     if (!lockImage) return false;

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <string>
 
 #include "engine/core/Callback.h"
 #include "engine/records/Reflect.h"
@@ -21,6 +22,8 @@ public:
     int32_t FenceButtonID() const { return fenceButtonID; }                                     // of the path or fence type
     FilterEnum GetFenceID() const { return seasonal != FilterEnum::None ? seasonal : filter; }  // what unlocks it
     std::shared_ptr<engine::Picture> GetSpriteUsed() const;
+    std::string GetName() const { return NameOf(GetFenceID()); }
+    static std::string NameOf(FilterEnum fenceId);
     bool IsFenceLocked() const;
     void RefreshLock();             // its look, by the park and the season; some are hidden
     void SetChosen(bool isChosen);  // it is the one to paint with
