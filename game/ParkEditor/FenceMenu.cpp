@@ -1,5 +1,6 @@
 #include "game/ParkEditor/FenceMenu.h"
 
+#include "engine/core/Format.h"
 #include "engine/core/PerRun.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"

@@ -23,6 +23,7 @@
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
+#include "game/Simulation/InfluenceSystem.h"
 #include "game/UI/Widgets/CyclingButton.h"
 #include "game/UI/Widgets/ShowTextOnButtonClick.h"
 #include "game/ViewManager/GameDialog.h"
@@ -133,21 +134,16 @@ void ParkEditorView::FindOutAboutMore() {
                                                                     : "view__placement_menu__button__buy_more"));
 }
 
-// While one is in the hand the paths show their colours.
-static bool ServesPaths(const ParkEntity* entity) {
-    return entity && (entity->IsBathroom() || entity->IsInfoBooth() || entity->IsJanitor() || entity->IsMaintenance());
-}
-
 void ParkEditorView::ShowVerdict() {
     const ParkEditorViewCommandObject& command = parkEntityEditorViewCommand;
     if (confirmImage) confirmImage->SetPicture(command.isOverWalkablePath ? validateYellow : validateGreen);
     const char* const problem = command.placementValidity ? UNSAFE_PLACEMENT : INVALID_PLACEMENT;
     const bool canStay = command.placementValidity && command.placementSafety;
-    const char* const verdict = !canStay                                ? problem
-                                : command.isOverWalkablePath            ? COVERS_PATH
-                                : !command.isBesidePath                 ? NO_PATH
-                                : ServesPaths(command.parkEntity.Get()) ? RED_PATHS
-                                                                        : nullptr;
+    const char* const verdict = !canStay                                            ? problem
+                                : command.isOverWalkablePath                        ? COVERS_PATH
+                                : !command.isBesidePath                             ? NO_PATH
+                                : InfluenceSystem::Instance()->HasPathsOutOfReach() ? RED_PATHS
+                                                                                    : nullptr;
     SetTextOrHide(verdictText, !verdict || command.shouldHidePanel ? std::string() : Localized(verdict));
     if (confirmButtonDisabler) {
         confirmButtonDisabler->SetMessage(problem);

@@ -8,7 +8,7 @@ from rows import number
 # Flat rides: group of guests, footprint (length, width, height), guests at a time, excitement, intensity and nausea (0 to 100), theme.
 RIDES = [
     ("Flat_MerryGoRound", "Common", 1, "Junior", (3, 3, 3), 8, (20, 8, 2), "Classic",
-     "Merry-Go-Round", "Twelve horses, one swan, and nobody ever wants the swan."),
+     "Merry-Go-Round", "Seven horses, one swan, and nobody ever wants the swan."),
     ("Flat_Teacups", "Common", 1, "Family", (3, 3, 2), 8, (22, 24, 12), None,
      "Tipsy Teacups", "Tea is served. Please stay inside your cup."),
     ("Flat_SpiralSlide", "Common", 2, "Junior", (2, 2, 4), 8, (24, 14, 3), None,

@@ -67,6 +67,9 @@ Task OfferCard(TutorialStep& step, std::string card) {
     } while (!isRefused());
     TutorialManager::Instance()->Refuse();
 }
+void ShowEntertainers(const std::string&) {
+    ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Service, FilterEnum::Entertainers);
+}
 // One that stands already will do.
 Task DragCoaster(TutorialStep& step, std::string card) {
     if (const auto coaster = TutorialPark::FindBuilding(card)) {
@@ -233,6 +236,7 @@ void ToggleFenceMenu(const std::string&) { EventSystem::Dispatch<TerraformEditor
 const bool added[] = {
     TutorialActions::Add("DragRide", {.run = DragCard, .needsPlayer = true}),
     TutorialActions::Add("OfferRide", {.run = OfferCard, .needsPlayer = true}),
+    TutorialActions::Add("ShowEntertainers", {.now = ShowEntertainers}),
     TutorialActions::Add("DragBurger", {.run = DragCard, .argument = "Resto_BurgerStand", .needsPlayer = true}),
     TutorialActions::Add("DragToilet", {.run = DragCard, .argument = "Utilities_Toilets", .needsPlayer = true}),
     TutorialActions::Add("DragTeddyBearShop", {.run = DragCard, .argument = "Shop_GiantTeddyBearStand", .needsPlayer = true}),
