@@ -219,7 +219,7 @@ bool CorpChallengeProgress::Claim(const CorpChallengeMilestone& milestone, Rewar
     CorpChallengeService::Instance()->Save();
     AnalyticsWrapper::SendEvent("corpChallengeRewardClaimed",
                                 {{"corpID", groupId}, {"corpChallengesRewardId", row.rewardId}, {"corpChallengeRewardType", row.type}});
-    reward.Give(RewardOrigin::Reward);
+    reward.Give(RewardOrigin::Reward, CameraUtils::ScreenCenter());
     MainHUDView::RefreshCorpChallengeRedBadge();
     onRewardClaimed();
     return true;
