@@ -70,6 +70,7 @@ void ScenarioResearchView::TransitionIn() {
 engine::Task<> ScenarioResearchView::ShowAllOffers() {
     constexpr float REST = 1, GLIDE = 1, AIMING = 0.5f;  // seconds
     const auto isTouched = [] { return !engine::Input::Touches().empty(); };
+    co_await engine::Until([] { return engine::Input::Touches().empty(); });  // the one that has opened this
     for (const float end : {1.f, 0.f}) {
         for (float rest = 0; rest < REST; rest += engine::Clock::DeltaTime()) {
             if (isTouched()) co_return;

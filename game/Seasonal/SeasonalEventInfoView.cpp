@@ -30,9 +30,9 @@
 namespace Kelvane::Orvo {
 
 REFLECT(SeasonalEventInfoView, viewTitle, eventDescription, seasonTimer, logo, background, banner, milestones, missionsDone, ad, passIcon,
-        seasonPassActive, seasonPassLocked, buySeasonPassButton, seasonPassPrice, help)
+        seasonPassActive, seasonPassLocked, buySeasonPassButton, seasonPassPrice)
 REFLECT_BASE(SeasonalEventInfoView, BaseView)
-REFLECT_OPERATIONS(SeasonalEventInfoView, UI_BuySeasonPass, UI_GoToMission, UI_OpenShop, UI_ShowHelp, UI_CloseButton)
+REFLECT_OPERATIONS(SeasonalEventInfoView, UI_BuySeasonPass, UI_GoToMission, UI_OpenShop, UI_CloseButton)
 
 void SeasonalEventInfoView::Show() {
     if (SeasonalManager::Instance()->EventMilestoneTracker())
@@ -163,11 +163,6 @@ void SeasonalEventInfoView::UI_GoToMission() {
 void SeasonalEventInfoView::UI_OpenShop() {
     AnalyticsEvent::SendSeasonEvent("seasonalVisitShopFromInfoView");
     Shop::OpenShopUi(ShopCategoryEnum::None);
-}
-
-void SeasonalEventInfoView::UI_ShowHelp() {
-    SoundManager::Play(&SoundBank::ButtonClick);
-    SetShown(help, help && !help->IsActive());
 }
 
 }  // namespace Kelvane::Orvo

@@ -113,6 +113,8 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std
         co_await engine::Until(hasAnswered);
         showing.emplace();
     }
+    // To be read where no video covers the screen: the service in this process has no pictures.
+    if (!course->isOver) ViewManager::Instance().UpdateView(View::OverlayLoadingView, engine::Data(Localized("video__imagine")));
     co_await engine::Until([&course] { return course->isOver; });
     showing.reset();
     if (course->hasFailed) {
@@ -137,11 +139,7 @@ std::shared_ptr<const RewardVideosManager::Course> RewardVideosManager::Begin(Re
             onSeen();
             ReportSeen(videoType);
         }
-        if (event == RewardedVideos::Event::Displayed) {
-            // To be read where nothing covers the screen: the service in this process has no pictures.
-            ViewManager::Instance().UpdateView(View::OverlayLoadingView, engine::Data(Localized("video__imagine")));
-            EventSystem::Dispatch<UIEvent::VideoAdPlacementEntered>();
-        }
+        if (event == RewardedVideos::Event::Displayed) EventSystem::Dispatch<UIEvent::VideoAdPlacementEntered>();
         if (event == RewardedVideos::Event::Closed) EventSystem::Dispatch<UIEvent::VideoAdPlacementExited>();
     };
     RewardedVideos::Instance().Show(PLACEMENT, {this, told});

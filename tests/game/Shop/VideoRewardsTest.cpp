@@ -97,6 +97,7 @@ protected:
         GoToHub();
         videos->Begin();
         Pass(1);
+        Picture("Video");
         videos->EndSeen();
         Pass(1);
     }
