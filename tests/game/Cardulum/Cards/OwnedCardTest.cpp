@@ -43,6 +43,14 @@ TEST_F(OwnedCardTest, NeedsNoCopiesInTheWaterPark) {
     EXPECT_EQ(owned->amount, 0) << "it takes what there is";
 }
 
+// As after a change of the tables.
+TEST_F(OwnedCardTest, KeepsALevelThatItHasNoMore) {
+    const auto owned = Own("Ride", 99, 9);
+    EXPECT_EQ(owned->Level(), 9);
+    EXPECT_EQ(owned->GetPlacingLimitations(), (OwnedCard::Limits{3, 3}));
+    EXPECT_FALSE(owned->CanUpgrade());
+}
+
 TEST_F(OwnedCardTest, StaysWithinItsLevelsAndLimits) {
     const auto owned = Own("Ride", 1);
     owned->SetLevel(0);
@@ -52,7 +60,8 @@ TEST_F(OwnedCardTest, StaysWithinItsLevelsAndLimits) {
     EXPECT_EQ(owned->Level(), 3);
     EXPECT_EQ(owned->GetPlacingLimitations(9), (OwnedCard::Limits{3, 3}));
     EXPECT_EQ(OwnedCard::GetPlacingLimitations(1, nullptr), (OwnedCard::Limits{0, 0}));
-    const auto special = Own("Special", 1, 5);
+    const auto special = Own("Special", 1);
+    special->SetLevel(5);
     EXPECT_EQ(special->Level(), 1);
     EXPECT_FALSE(special->IsUpgradable());
 }
