@@ -3,19 +3,22 @@
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
+#include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
-REFLECT(Kelvane::Orvo::SpecialInsertSelectionView, listContentParent, listContent, buildCard)
+REFLECT(Kelvane::Orvo::SpecialInsertSelectionView, listContentParent, listContent, buildCard, caption)
 REFLECT_BASE(Kelvane::Orvo::SpecialInsertSelectionView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::SpecialInsertSelectionView, UI_CloseView)
 
@@ -51,6 +54,8 @@ void SpecialInsertSelectionView::TransitionOut(ViewTransitionComplete onOutCompl
 void SpecialInsertSelectionView::UpdateView(const engine::Data& data) {
     const auto* const choice = data.As<Choice>();
     if (!choice || !choice->coaster) return;
+    if (choice->viewCardType != ViewCardType::SPECIAL_INSERTS)  // only these are dragged
+        SetText(caption, Localized(choice->viewCardType == ViewCardType::TRAIN_MODIFIERS ? "coaster__train" : "coaster__station"));
     const CoasterBrick& brick = *choice->coaster->GetBrick<CoasterBrick>();
     const CardCatalogue& cards = CardDatabase::Catalogue();
     if (choice->viewCardType == ViewCardType::TRAIN_MODIFIERS) {

@@ -6,6 +6,7 @@
 #include "game/ViewManager/ViewId.h"
 
 namespace engine {
+class Label;
 class Template;
 }
 
@@ -42,6 +43,7 @@ private:
     engine::RectTransform* listContentParent = nullptr;
     engine::SceneObject* listContent = nullptr;
     std::shared_ptr<engine::Template> buildCard;
+    engine::Label* caption = nullptr;
 };
 
 VIEW_ID(SpecialInsertSelectionView)
