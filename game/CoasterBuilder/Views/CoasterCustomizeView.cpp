@@ -1,13 +1,15 @@
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 
+#include "engine/render/Camera.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/ViewManager/GameDialog.h"
@@ -31,11 +33,25 @@ void CoasterCustomizeView::TransitionIn() {
     BaseView::TransitionIn();
 }
 
+// The sheet lies over the lower half of the screen.
+static void BringAboveSheet(const ParkEntity& coaster) {
+    constexpr float COVERED = 0.5f, SEEN_AT = 0.7f;  // shares of the screen's height
+    const engine::Camera* const view = CameraUtils::MainCamera();
+    ParkCamera* const camera = CameraUtils::GetParkCamera();
+    if (!view || !camera) return;
+    const engine::Vector3 place = coaster.GetPositionForIconMarker(), pixel = view->ToScreen(place), middle = CameraUtils::ScreenCenter();
+    if (pixel.y > 2 * middle.y * COVERED) return;
+    const engine::Vector3 to =
+        CameraUtils::ScreenToGround({middle.x, middle.y}) + place - CameraUtils::ScreenToGround({pixel.x, 2 * middle.y * SEEN_AT});
+    camera->SetDestinationPosition({to.x, to.z});
+}
+
 void CoasterCustomizeView::UpdateView(const engine::Data& data) {
     auto* const coaster = data.As<ParkEntity>();
     if (!coaster) return;
     coasterEntity = coaster;
     SetText(parkEntityNameText, coaster->GetParkEntityName());
+    BringAboveSheet(*coaster);
 }
 
 void CoasterCustomizeView::OnBackButtonPressedCallBack() { Close(); }
