@@ -53,6 +53,7 @@
 #include "game/Social/SignIn/ChooseSaveGamePopupView.h"
 #include "game/Social/Views/FriendsHUDView.h"
 #include "game/Social/Views/SocialView.h"
+#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialView.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/DeletionChecker.h"
@@ -144,11 +145,11 @@ protected:
             LookOnEach(devices, {page.name + "-Tab" + std::to_string(i + 1), page.view}, language);
         }
     }
-    // A sound of opening or closing, unless the screen's row says that it has none.
+    // Unless the screen's row says that it has no sounds. That of its end gives way to any other.
     void Listen(const Page& page, bool opens, Language language) {
-        static constexpr const char *OPENING[]{"PopupOpen", "MenuOpen", "LevelUp"}, *CLOSING[]{"PopupClose", "MenuClose"};
-        const auto isHeard = [this](const char* sound) { return heard.contains(sound); };
-        const bool isSilent = opens ? std::ranges::none_of(OPENING, isHeard) : std::ranges::none_of(CLOSING, isHeard);
+        static constexpr const char* OPENING[]{"PopupOpen", "MenuOpen", "LevelUp"};
+        const bool isSilent =
+            opens ? std::ranges::none_of(OPENING, [this](const char* sound) { return heard.contains(sound); }) : heard.empty();
         if (isSilent && ViewRegistrar::Find(page.view)->sounds != ScreenSounds::None)
             Blame(page.name, "the view", opens ? "opens in silence" : "closes in silence", engine::ToText(language));
         heard.clear();
@@ -192,16 +193,18 @@ protected:
             SCOPED_TRACE(page.name);
             Use(devices.front());
             heard.clear();
+            const bool wasOpen = IsOpen(page.view);
             page.open();
             Pass(page.secondsToRest);
-            Listen(page, true, language);
+            if (!wasOpen) Listen(page, true, language);
             const auto* const view = ViewManager::Instance().GetActiveView<BaseView>(page.view);
             if (!view || !view->Host().IsActiveInScene()) Blame(page.name, "the view", "does not open", engine::ToText(language));
             LookOnEach(devices, page, language);
             if (view && std::ranges::count(HAVE_TABS, page.view) > 0) LookAtTabs(*view, devices, page, language);
             heard.clear();
+            const bool isLoud = SoundManager::Instance()->IsSoundFXPlaying();  // closing is not heard then
             const bool hasWayOut = CloseAll();
-            Listen(page, false, language);
+            if (!isLoud && !IsOpen(page.view)) Listen(page, false, language);
             if (!hasWayOut && !std::ranges::count(NOT_LEFT_BY_BACK, page.view))
                 Blame(page.name, "the view", "can't be left", engine::ToText(language));
             if (Park::IsCurrentlyInPark() && !IsShown(View::MainHUDView, "settingsButton")) {
