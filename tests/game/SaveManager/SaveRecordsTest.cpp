@@ -72,6 +72,9 @@ static void Fill(const engine::Codec& codec, void* value, int& count) {
         case Kind::Flags:
             *static_cast<std::vector<bool>*>(value) = {true, false};
             break;
+        case Kind::Array:
+            for (size_t i = 0; i < codec.items->count(value); ++i) Fill(*codec.items->item, codec.items->at(value, i), count);
+            break;
         case Kind::Holder:
             Fill(*codec.items->item, codec.items->add(value), count);
             break;
@@ -136,25 +139,32 @@ AccountSaveData Account.gd player: activeScenario rewardsClaimed id activeOffers
   hasConnectedToFacebook newFrameAvailable hasConnectedToGamingNetwork hasAskedForPushNotifications hasDismissedNotifications
   hasDismissedBuildOnPathWarningsForTheDay hasRescheduledNotifPopup isParkStateParkEditorMode isDevPlayer hasPerformedRetroactiveLevelUp
   hasReceivedRetroactiveLevelRewardAquaCoins hasReceivedRetroactiveScenarioRewardAquaCoins canAccessScenario canAccessWaterpark
-  hasWatchedAnAd hasMadeInAppPurchase isUsingNewFTUE cardSize levelOfNextPack boughtAway card copies
-AchievementSaveData Achievements.gd main-park: achievementsId value values isComplete state startTime flyingObjectsTapped coasterBlueprintTypePlaced
-  coasterBlueprintPlaced
+  hasWatchedAnAd hasMadeInAppPurchase isUsingNewFTUE cardSize levelOfNextPack boughtAway card copies scenarioRuns scenarioMedals keys
+  values
+AchievementSaveData Achievements.gd main-park: achievementsId value values isComplete state startTime flyingObjectsTapped
+  coasterBlueprintTypePlaced coasterBlueprintPlaced rewards keys money xp level cardPacks cards name copies skins shopPacks
 BillboardSaveData Billboard.gd player: billboardDataKeys billboardDataValues
 CardInventorySaveData CardInventory.gd public each-park: parkIDs amounts levels parkEntityNames parkEntityInstanceNumbers identificationName
   currentPrice hasPathTextureBase isOpen mainColorCardIds secondaryColorCardIds detailColorCardIds mainTrackColorCardIds
   secondaryTrackColorCardIds detailTrackColorCardIds mainTrainColorCardIds secondaryTrainColorCardIds detailTrainColorCardIds
   appliedSkinThemeNames appliedSkinIds brickRecords upgradedCardsTotalValue upgradedCardsTotalValueUL
 ChallengeSaveData Challenge.gd main-park: currentChallengeId previousChallengeId previousTutoChallengeId previousRegularChallengeId
-  failedRegularChallenge currentChallengeEnding currentChallengeState
+  failedRegularChallenge currentChallengeEnding currentChallengeState challenge assetName locId imageId tuto difficulty pLevelMin
+  pLevelMax week coasterType minInversionCount maxInversionCount minDropCount maxDropCount minAirTimeCount maxAirTimeCount minSpeed
+  maxSpeed minAverageSpeed maxAverageSpeed minHeight maxHeight minAverageHeight maxAverageHeight minBank maxBank minAverageBank
+  maxAverageBank minLength maxLength minDuration maxDuration minE maxE minI maxI minN maxN minCapacity maxCapacity minInsertCount
+  maxInsertCount stationModifier trainModifier requiredSpecialId requiredSpecialAmount cardPack tickets coins rewardXp
 CoasterSaveData - each-park: splinePoints _type position x y z color r g b a normal size tangent tangent2 splinePointsD specialtyPieces index
   filename identificationName center isMirrored orientation manualRotation coasterStationModifierDataIDName coasterTrainModifierDataIDName
   closedTrack excitement excitementLayout intensity intensityLayout nausea nauseaLayout maxCapacity storage rotation lenght duration
   avHeight avSpeed avBanking dropCount airTimeCount inversionCount creationDate blueprintSlot
-CorpChallengeMissionSaveData CorpChallengeMission.gd player: dailyMissions missionId state xp coin ticket cardPackId hasNewBadge startDateTime
-  counter1 objective1 objective2 param corpChallengeId corpChallengeCurrencyAmount eventMissions
+CorpChallengeMissionSaveData CorpChallengeMission.gd player: dailyMissions missionId state xp coin ticket cardPackId hasNewBadge
+  startDateTime counter1 objective1 objective2 param row minLevel maxLevel timer completeCost locId icon objective minObjective1
+  maxObjective1 minObjective2 maxObjective2 roundObjective customParameters setSpecific nextMissionTrigger isTutorial feature
+  corpChallengeId corpChallengeCurrencyAmount eventMissions
 CorpChallengeSaveData CorpChallenge.gd player: corpChallengeId groupId starsContributed starsUnderWay claimedRewardsId
-  claimedPaidTrackRewardsId lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime
-  endedChallenges challengeId
+  claimedPaidTrackRewardsId lastSeasonalAdClaimTime currentMarketingState marketingCampaignStartDateTime endedChallenges challengeId gifts
+  keys values money xp level cardPacks cards name copies skins shopPacks hasGivenShare challengeEnd
 CorpMallSaveData CorpMall.gd main-park: corpMallCards corpMallCardAmounts corpMallGenerationTime rerollCount
 CorporationSaveData Corporations.gd player: playerGroupID unpaidGroupID gifts donationID groupID requesterID tradeItemID amount taken lastRequestTime firstDonationTime
   numCardsDonated lastFiringTime donatedPlayers numCardsDonatedByPlayer firstDonationTimeForPlayers
@@ -164,7 +174,8 @@ CustomPropSaveData CustomProp.gd public each-park: fireworkDataList weight brick
   feature use3DcardRender tag availableOnStart red green blue removeFromCollectionCalculation length width height bubbleHeight
   pathTexturedBase placingCost placingLimitation range decoration emitStep totalSteps isParticlesColorCustomizable saveStep saveColors r g
   b a id excitementBonus
-DailyLoginSaveData DailyLogin.gd player: uninterruptedDailyLoginCount unlockedRewardsCount lastLoginDate ClaimedRewards lastLoginDay dailyLoginCount
+DailyLoginSaveData DailyLogin.gd player: uninterruptedDailyLoginCount unlockedRewardsCount lastLoginDate ClaimedRewards lastLoginDay
+  dailyLoginCount rewards id type amount packName rewardBgImg rewardFgImg
 DynamicPopupSaveData DynamicPopups.gd player: dynamicPopupsID timesViewed totalTimesViewed lastViewedTime
 EngagementRewardsSaveData EngagementRewards.gd player: requests amount cardPackIdentificationName rewardType popupValue
 LandmarksSaveData Landmarks.gd each-park: casinoSaveData slotRewards slotValues slotIdentificationNames slotIsUsed dayEndsInTime heliportCardId
@@ -177,8 +188,9 @@ MarketingCampaignSaveData Marketing.gd each-park: currentMarketingCampaign marke
 MiniGameEventLeaderboardSaveData MiniGameEventLeaderboard.gd main-park: HasPlayedInLatestEvent HasEarnedVozivud LastPlayedEventVersion
   LastSelectedMiniGame
 MiniGamesSaveData MiniGames.gd main-park: priceIterations scores dayEndsInTime
-MissionSaveData Mission.gd main-park: missions missionId state xp coin ticket cardPackId hasNewBadge startDateTime counter1 objective1 objective2
-  param
+MissionSaveData Mission.gd main-park: missions missionId state xp coin ticket cardPackId hasNewBadge startDateTime counter1 objective1
+  objective2 param row minLevel maxLevel timer completeCost locId icon objective minObjective1 maxObjective1 minObjective2 maxObjective2
+  roundObjective customParameters setSpecific nextMissionTrigger isTutorial feature nextTutorialMission
 NotificationsSaveData NotificationsScheduled.gd player: scheduledNotifications id key title description channelId date
 ParkExpansionManagerSaveData ParkExpansionStates.gd public each-park: parkExpansionSaveDatas parkExpansionID isLocked bottomLeftX bottomLeftY
 ParkExpertsSaveData ParkExperts.gd main-park: SlotIsLocked SlotExpertIds SlotHiringDates ExpertTerminationDates ExpertIds LastAdClaimTime
@@ -202,11 +214,12 @@ PlayerStatsSaveData PlayerStats.gd player: TotalSoftCurrencyEarned TotalSoftCurr
 PlayerVisualSettingsSaveData PlayerVisualSettings.gd player: qualityLevel
 PurchaseSaveData Purchases.gd player: deliveredTransactions
 ScenarioGoalSaveData ScenarioGoal.gd scenario: listOfScenarioGoal goalStatus listOfGoalCriteria criteriaHash goal secondGoal goalProgress
-  isNoMoreThanValueGoal
+  isNoMoreThanValueGoal rewards rewardID type value card
 ScenarioResearchSaveData ScenarioResearch.gd scenario: pack time videoWatched researchCount
 ScenarioSaveData Scenario.gd scenario: startTime status isEarlyClaimed
 SeasonalEventMilestoneTrackerSaveData SeasonalEventMilestones.gd player: eventSeason seasonalClaimedMilestones seasonalCompletedBracket
-  seasonPassClaimedMilestones
+  seasonPassClaimedMilestones seasons keys values season end missionsBefore hasPass milestones money xp level cardPacks cards name copies
+  skins shopPacks paidMilestones
 SeasonalEventSaveData SeasonalEvent.gd player: seasonalMissionsTrackingInitialValue lastSeasonalAdClaimTime lastPlayedSeason lastPlayedSeasonTime
 SeasonalMiniGameSaveData EntertainersMiniGame.gd public main-park: spawnPositions position x y z eulerAngles numberOfEntertainersCollected
   isMiniGameActive hasRewardBeenClaimed miniGameRestartTime season

@@ -203,8 +203,6 @@ TEST_F(ScenarioRunTest, IsFoundByItsNameAndWaitsForItsRow) {
         EXPECT_EQ(Scenarios().GetReward(), promised);
         EXPECT_EQ(static_cast<int32_t>(Scenarios().currentScenario->id), place);
         EXPECT_EQ(ScenarioManager::GetResult(ScenariosDatabase::Find("ScenarioSmallBuildings")), place == 0 ? -1 : 3);
-        if (!SystemManager::IsPlayingScenario()) return;
-        EXPECT_TRUE(EntityOf("Flat_Teacups"));
     };
     Change("ScenarioTable", [](Rows& rows) {
         Remove(rows, "identificationName", "ScenarioSmallBuildings");
@@ -217,6 +215,9 @@ TEST_F(ScenarioRunTest, IsFoundByItsNameAndWaitsForItsRow) {
     EXPECT_FALSE(Scenarios().currentScenario);
     Restore();
     expectIt("all are there again", 1);
+    GoToHub();
+    Enter(ScenarioNoPriceChange);
+    EXPECT_TRUE(EntityOf("Flat_Teacups")) << "its park has gone";
 }
 
 TEST_F(ScenarioRunTest, CanBeGivenUp) {
