@@ -10,6 +10,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/ViewManager/GameDialog.h"
