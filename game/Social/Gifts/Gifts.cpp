@@ -150,10 +150,9 @@ engine::Task<Gift> Gifts::ReadCustomGift() {
     const engine::DateTime time = entry->second.LastUpdated;  // the same once more is another gift
     gift.id = CUSTOM_GIFT + (" " + TitleDataManager::ComputeHash(entry->second.Value)) + " " + std::to_string(time.Ticks());
     gift.itemId = "Custom_Gift_Admin_Cards";
-    const auto isKnown = [](const CustomGiftItem& card) { return CardDatabase::GetCardByIdentificationName(card.cardId) != nullptr; };
-    if (std::ranges::none_of(record.items, isKnown)) co_return gift;  // a newer game may know them
     for (const CustomGiftItem& card : record.items)
-        gift.reward.cards.push_back({card.cardId, std::max(1, card.cardAmount), card.cardLevel});
+        if (CardDatabase::GetCardByIdentificationName(card.cardId))  // a newer game may know the others
+            gift.reward.cards.push_back({card.cardId, std::max(1, card.cardAmount), card.cardLevel});
     co_return gift;
 }
 

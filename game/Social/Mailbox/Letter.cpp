@@ -48,10 +48,7 @@ static std::string SenderOf(const MessageContent& content) {
     return content.senderNickname.empty() ? content.senderID : PlayerNicknameHandler::RemoveRandomIDFromNickname(content.senderNickname);
 }
 
-bool Letter::SaysAnything() const {
-    if (Type() == MessageTypeEnum::TradeItemReceived && !CardDatabase::GetCardByIdentificationName(content.tradeItemID)) return false;
-    return Localization::Instance()->HasLocKey(messages.front().messageTitle) || !GetText().empty();
-}
+bool Letter::SaysAnything() const { return Localization::Instance()->HasLocKey(messages.front().messageTitle) || !GetText().empty(); }
 
 // Any player can send a title. Only those that the game has are shown.
 std::string Letter::GetTitle() const {

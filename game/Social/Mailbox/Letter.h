@@ -22,7 +22,7 @@ public:
     MessageTypeEnum Type() const { return messages.front().messageType; }
     bool IsSame(const Letter& other) const;  // fetched again, perhaps with more in it
     bool IsRead() const;
-    bool SaysAnything() const;  // else its sender could not write, or a newer game can read it or has its card
+    bool SaysAnything() const;  // else its sender could not write, or a newer game can read it
     std::string GetTitle() const;
     std::string GetText() const;                        // all of it, in the player's language
     std::optional<engine::DateTime> GetExpiry() const;  // game time; none: it stays

@@ -103,7 +103,6 @@ void MailboxSystem::Delete(const Letter& letter, engine::Reply<> reply) {
 }
 
 void MailboxSystem::Claim(const Letter& letter) {
-    if (letter.CountCards() == 0) return;  // the game doesn't know the card, and the letter waits until it does
     PurchaseDelivery* const delivery = PurchaseDelivery::Instance();
     int32_t cards = 0;
     for (const MessageData& message : letter.messages)
