@@ -8,7 +8,7 @@
 namespace engine {
 class Label;
 class Template;
-}
+}  // namespace engine
 
 namespace Kelvane::Orvo {
 
