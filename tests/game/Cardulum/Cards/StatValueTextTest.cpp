@@ -36,7 +36,7 @@ TEST_F(StatValueTextTest, WritesMoneyTimesAndNamesInThePlayersLanguage) {
     const std::tuple<const char*, float, const char*> cases[] = {{"Money", 12345.9f, "12,345"},
                                                                  {"HourlyRevenue", 12345.9f, "12,345"},
                                                                  {"Metric", 40.5f, "40 m"},
-                                                                 {"Time", 1.5f, "1min 30s "},
+                                                                 {"Time", 1.5f, "1min 30s"},
                                                                  {"QualityPrice", 2, "Cheap"}};
     for (const auto& [format, value, text] : cases) {
         StatDescriptionData description;
