@@ -1,6 +1,4 @@
 #pragma once
-#include <cstddef>
-#include <functional>
 #include <string>
 
 #include "engine/core/OrderedMap.h"
@@ -24,17 +22,6 @@ public:
     State Of(const std::string& row) const {
         const auto kept = this->find(row);
         return kept == this->end() ? State() : kept->second;
-    }
-
-    // Older files had a list in the order of the table. Its entries belong to the rows that stand there today; what is known by name
-    // already stays as it is.
-    template <class Places, class Rows, class Name>
-    void AddPlaces(const Places& places, const Rows& rows, Name nameOf) {
-        size_t place = 0;
-        for (const auto& row : rows) {
-            if (place == places.size()) return;
-            this->emplace(std::invoke(nameOf, row), places[place++]);
-        }
     }
 };
 

@@ -181,6 +181,7 @@ TEST_F(EditedParkTest, DamagedFilesCostNothing) {
 }
 
 // As with a card file that is older than the park, or with tables that have lost a card.
+// A table may have made buildings bigger, lack some for a while, and allow fewer of them than stand.
 TEST_F(EditedParkTest, WhatCantStandWhenItOpensWaitsInTheBox) {
     AllowErrors();
     Open();
@@ -190,24 +191,24 @@ TEST_F(EditedParkTest, WhatCantStandWhenItOpensWaitsInTheBox) {
     ASSERT_EQ(record->identificationName.size(), 6u);
     for (std::string& name : record->identificationName) name = "Flat_MerryGoRound";  // one card is not good enough for so many
     record->identificationName[0] = "Flat_OfTomorrow";
-    record->SavePark();
-    SaveManager::Instance()->WriteQueue();
-    OpenFromHub();
-    const int32_t boxed = CardInventory::Instance()->GetParkEntityAmountAvailableFromBox("Flat_MerryGoRound");
-    EXPECT_GT(boxed, 0);
-    EXPECT_EQ(Park::Instance()->GetParkEntities().size() + static_cast<size_t>(boxed), 5u);
-    Reopen();
-    EXPECT_EQ(CardInventory::Instance()->GetParkEntityAmountAvailableFromBox("Flat_MerryGoRound"), boxed);
-    EXPECT_EQ(std::ranges::count(CardInventorySaveData::LoadSaveData()->identificationName, "Flat_OfTomorrow"), 1);
-    for (const bool areCardsLost : {true, false}) {  // and the game ended before the park was saved without it
-        GoToHub();
+    record->position[2] = record->position[1];
+    const auto expectAll = [](const char* when) {
+        EXPECT_EQ(Park::Instance()->GetParkEntities().size(), 4u) << when;
+        EXPECT_EQ(CardInventory::Instance()->GetParkEntityAmountAvailableFromBox("Flat_MerryGoRound"), 1) << when;
+    };
+    for (const bool areCardsLost : {false, true, false}) {  // and the game ended before the park was saved without it
         record->SavePark();
         SaveManager::Instance()->WriteQueue();
         if (areCardsLost) SaveManager::Instance()->TryDeleteFile(FILENAME_CARD_INVENTORY);
         OpenFromHub();
         Pass(3);
-        EXPECT_EQ(std::ranges::count(CardInventorySaveData::LoadSaveData()->identificationName, "Flat_OfTomorrow"), 1) << areCardsLost;
+        expectAll(areCardsLost ? "without cards" : "opened");
+        GoToHub();
     }
+    OpenFromHub();
+    Reopen();
+    expectAll("opened again");
+    EXPECT_EQ(std::ranges::count(ParkSaveData::LoadSaveData()->identificationName, "Flat_OfTomorrow"), 1);
 }
 
 // The player pulls at the window while he plays.
