@@ -41,7 +41,7 @@ std::string SaveReport::Restore(std::string_view report) {
     SaveManager& manager = *SaveManager::Instance();
     AtomicFolder folder(engine::Engine::Get().GetHost().DataFiles(), manager.GetMainSaveFolderPath());
     manager.Terminate();  // what the running game still wants to write is another player's
-    return folder.ReplaceAllLocalSaves(saves) ? "" : "The saves can't be written";
+    return folder.ReplaceAllLocalSaves(saves, folder.ReadNote()) ? "" : "The saves can't be written";
 }
 
 }  // namespace Kelvane::Orvo

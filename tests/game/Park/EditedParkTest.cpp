@@ -194,7 +194,7 @@ TEST_F(EditedParkTest, WhatCantStandWhenItOpensWaitsInTheBox) {
     record->position[2] = record->position[1];
     const auto expectAll = [](const char* when) {
         EXPECT_EQ(Park::Instance()->GetParkEntities().size(), 4u) << when;
-        EXPECT_EQ(CardInventory::Instance()->GetParkEntityAmountAvailableFromBox("Flat_MerryGoRound"), 1) << when;
+        EXPECT_EQ(std::ranges::count(CardInventorySaveData::LoadSaveData()->identificationName, "Flat_MerryGoRound"), 1) << when;
     };
     for (const bool areCardsLost : {false, true, false}) {  // and the game ended before the park was saved without it
         record->SavePark();

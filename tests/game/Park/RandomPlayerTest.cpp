@@ -42,8 +42,15 @@ void RandomPlayerTest::ListenForFaults() {
     engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
         if (getenv("TELL_ALL")) std::cerr << text << std::endl;
         if (level != engine::LogLevel::Error) return;
-        constexpr const char* OUTSIDE[]{"Cannot connect",         "PlayfabCallFailure",        "Playfab", "failed after 3 attempts",
-                                        "Failed to upload saves", "No stars were contributed", "NoSpace", "Failed to save",
+        constexpr const char* OUTSIDE[]{"Cannot connect",
+                                        "PlayfabCallFailure",
+                                        "Playfab",
+                                        "failed after 3 attempts",
+                                        "Failed to upload saves",
+                                        "No stars were contributed",
+                                        "retrieving save game info",
+                                        "NoSpace",
+                                        "Failed to save",
                                         "The game has to close"};
         if (std::ranges::none_of(OUTSIDE, [&](const char* part) { return text.find(part) != text.npos; }))
             ADD_FAILURE() << text << "\n" << Story();

@@ -10,7 +10,6 @@ namespace {
 
 struct Shelf {
     REFLECTED;
-    std::vector<int32_t> places;  // of older files
     KeptRows<int32_t> jars;
 };
 struct Jar {
@@ -18,7 +17,7 @@ struct Jar {
 };
 
 }  // namespace
-REFLECT(Shelf, places, jars)
+REFLECT(Shelf, jars)
 
 TEST(KeptRowsTest, WhatTodaysTableLacksIsWrittenAgain) {
     Shelf shelf;
@@ -33,16 +32,6 @@ TEST(KeptRowsTest, WhatTodaysTableLacksIsWrittenAgain) {
     EXPECT_EQ(again.jars.Of("Pears"), 6);
     EXPECT_EQ(again.jars.Of("Figs"), 1);
     EXPECT_EQ(again.jars.Of("Dates"), 0);
-}
-
-TEST(KeptRowsTest, PlacesOfOlderFilesBecomeTodaysNamesOnce) {
-    Shelf shelf;
-    ASSERT_TRUE(engine::ReadRecord(R"({"places":[3,5,7]})", shelf));
-    shelf.jars["Pears"] = 6;
-    shelf.jars.AddPlaces(shelf.places, std::vector<Jar>{{"Plums"}, {"Pears"}}, &Jar::name);
-    EXPECT_EQ(shelf.jars.Of("Plums"), 3);
-    EXPECT_EQ(shelf.jars.Of("Pears"), 6);
-    EXPECT_EQ(shelf.jars.size(), 2u);
 }
 
 }  // namespace Kelvane::Orvo

@@ -38,6 +38,7 @@ TEST_F(EditPlayerNicknameViewTest, TheFirstNameIsFreeAndTheNextIsPaidOnceItIsThe
     mood.failures = 100;
     Choose("Bella");
     mood = {};
+    Pass(10);  // until the sign "No connection" has gone
     EXPECT_EQ(Name(), "Anna");
     EXPECT_EQ(Tickets(), tickets);
     Choose("Bella");

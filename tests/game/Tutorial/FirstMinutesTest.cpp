@@ -26,7 +26,19 @@
 namespace Kelvane::Orvo {
 namespace {
 
-class FirstMinutesTest : public LessonsTest {};
+class FirstMinutesTest : public LessonsTest {
+protected:
+    // The lesson on paths comes only where one is lacking.
+    void LeadPathTo(const std::string& card) {
+        ASSERT_TRUE(EntityOf(card));
+        if (EntityOf(card)->ConnectedToEntrance()) return;
+        ASSERT_TRUE(Says("lesson__path_open"));
+        TapElement(View::MainHUDView, "terraformButton");
+        ASSERT_TRUE(Says("lesson__path_draw"));
+        DrawPathTo(card);
+        Pass(1);
+    }
+};
 
 TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     Begin();
@@ -37,18 +49,11 @@ TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     Picture("LessonPack");
     PassCelebrations();
     ASSERT_TRUE(Says("lesson__ride_drag"));
-    DragCard("Flat_MerryGoRound", {640, 330});
+    DragCard("Flat_MerryGoRound", {720, 275});
     ASSERT_TRUE(Says("lesson__ride_place"));
     Press("confirmButton");
     Pass(1);
-    ASSERT_TRUE(EntityOf("Flat_MerryGoRound"));
-    if (!EntityOf("Flat_MerryGoRound")->ConnectedToEntrance()) {
-        ASSERT_TRUE(Says("lesson__path_open"));
-        TapElement(View::MainHUDView, "terraformButton");
-        ASSERT_TRUE(Says("lesson__path_draw"));
-        DrawPathTo("Flat_MerryGoRound");
-        Pass(1);
-    }
+    LeadPathTo("Flat_MerryGoRound");
     ASSERT_TRUE(Says("lesson__till"));
     const Point ride = EntityOf("Flat_MerryGoRound")->PositionInGrid();
     TapTile({ride.x + 1, ride.y + 1});
@@ -66,6 +71,7 @@ TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     ASSERT_TRUE(Says("lesson__food_place"));
     PlaceAt({28, 2});
     PassCelebrations();
+    LeadPathTo("Resto_BurgerStand");
     ASSERT_TRUE(Says("lesson__look_move"));
     Host().Drag({640, 300}, {560, 380});
     PlayScript();
