@@ -29,12 +29,12 @@ namespace {
 class FirstMinutesTest : public LessonsTest {
 protected:
     // The lesson on paths comes only where one is lacking.
-    void LeadPathTo(const std::string& card) {
+    void LeadPathTo(const std::string& card, std::string_view drawing) {
         ASSERT_TRUE(EntityOf(card));
         if (EntityOf(card)->ConnectedToEntrance()) return;
         ASSERT_TRUE(Says("lesson__path_open"));
         TapElement(View::MainHUDView, "terraformButton");
-        ASSERT_TRUE(Says("lesson__path_draw"));
+        ASSERT_TRUE(Says(drawing));
         DrawPathTo(card);
         Pass(1);
     }
@@ -53,7 +53,7 @@ TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     ASSERT_TRUE(Says("lesson__ride_place"));
     Press("confirmButton");
     Pass(1);
-    LeadPathTo("Flat_MerryGoRound");
+    LeadPathTo("Flat_MerryGoRound", "lesson__path_draw");
     ASSERT_TRUE(Says("lesson__till"));
     const Point ride = EntityOf("Flat_MerryGoRound")->PositionInGrid();
     TapTile({ride.x + 1, ride.y + 1});
@@ -71,7 +71,7 @@ TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     ASSERT_TRUE(Says("lesson__food_place"));
     PlaceAt({28, 2});
     PassCelebrations();
-    LeadPathTo("Resto_BurgerStand");
+    LeadPathTo("Resto_BurgerStand", "lesson__path_more");
     ASSERT_TRUE(Says("lesson__look_move"));
     Host().Drag({640, 300}, {560, 380});
     PlayScript();
