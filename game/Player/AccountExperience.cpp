@@ -69,7 +69,7 @@ void Account::PostLevelUpActions() {
 // All that the level brings is the player's before it is celebrated: the game may end, or the park be left, before its screen comes.
 void Account::DispatchLevelUpEvents() {
     PlayerLevel::GivePlayerLevelCurrencyReward(playerLevel);
-    if (record.levelOfNextPack == 0) record.levelOfNextPack = progressBefore.playerLevel + 1;
+    LevelUpRewardManager::Instance().OwePacks(progressBefore.playerLevel + 1);
     LevelUpRewardManager::Instance().GivePacks();
     SaveManager::Instance()->WriteQueue();  // so that all of it is uploaded
     SaveManager::Instance()->UploadSaves();

@@ -14,18 +14,32 @@ namespace Kelvane::Orvo {
 
 static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 21, [](SystemManager&) { LevelUpRewardManager::Create(); });
 
+void LevelUpRewardManager::OwePacks(int32_t firstLevel) {
+    Account& account = *Account::Instance();
+    std::vector<std::string> owed = account.GetRecord().packsOfLevels;
+    for (const CardPackPerLevelData& row : SystemManager::Instance()->StaticGameDataProvider().GetInstances<CardPackPerLevelData>())
+        if (row.playerLevel >= firstLevel && row.playerLevel <= account.playerLevel) owed.push_back(row.identificationName);
+    account.Set(&AccountSaveData::packsOfLevels, std::move(owed));
+}
+
 void LevelUpRewardManager::GivePacks() {
     Account& account = *Account::Instance();
-    const int32_t first = account.GetRecord().levelOfNextPack;
-    if (first == 0 || !SystemManager::IsPlayingMainPark() || !CardInventory::HasInstance()) return;
-    for (const CardPackPerLevelData& row : SystemManager::Instance()->StaticGameDataProvider().GetInstances<CardPackPerLevelData>()) {
-        if (row.playerLevel < first || row.playerLevel > account.playerLevel) continue;
-        const auto definition = CardPack::GetCardPackOfPackId(row.identificationName);
-        if (!definition) continue;
+    if (!SystemManager::IsPlayingMainPark() || !CardInventory::HasInstance()) return;
+    if (const int32_t first = account.GetRecord().levelOfNextPack; first > 0) {
+        OwePacks(first);
+        account.Set(&AccountSaveData::levelOfNextPack, 0);
+    }
+    std::vector<std::string> unknown;
+    for (const std::string& name : account.GetRecord().packsOfLevels) {
+        const auto definition = CardPack::GetCardPackOfPackId(name);
+        if (!definition) {
+            unknown.push_back(name);
+            continue;
+        }
         toShow.push_back(CardPack::CreateCardPack(definition));
         toShow.back()->OpenPack(true, *CardInventory::Instance());
     }
-    account.Set(&AccountSaveData::levelOfNextPack, 0);
+    account.Set(&AccountSaveData::packsOfLevels, std::move(unknown));
 }
 
 void LevelUpRewardManager::ShowPacks() {

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <memory>
 #include <vector>
 
@@ -12,8 +13,10 @@ class CardPack;
 // Gives the player the card packs of new levels. Their cards are theirs at once; the ceremonies follow the level-up screen.
 class LevelUpRewardManager final : public engine::Object, public ManagerOnDemand<LevelUpRewardManager, Lifetime::Login> {
 public:
-    // Of all levels since the last pack. On the map and in other parks, whose cards are others,
-    // they stay owed until the main park is entered.
+    // From this level up to the player's, as the table names them now.
+    static void OwePacks(int32_t firstLevel);
+    // All that are owed. On the map and in other parks, whose cards are others, they stay so until the main park is entered, and one that
+    // the game doesn't know today until it does.
     void GivePacks();
     void ShowPacks();
 
