@@ -5,6 +5,8 @@ namespace {
 
 enum class BenchEvent { Something };
 
+// Of several classes, as in the game: else the compiler guesses the one there is, and the plain loop calls nothing.
+template <int>
 class Counter final : public engine::Object, public Kelvane::Orvo::IEventObserver {
 public:
     void HandleEvent(const Kelvane::Orvo::Event& gameEvent, const engine::Data&) override { sum += gameEvent.Value() + 1; }
@@ -18,15 +20,19 @@ static void Events() {
     using namespace Kelvane::Orvo;
     constexpr int EVENTS = 10'000;
     const auto bus = EventSystem::Create({});
-    std::vector<std::shared_ptr<Counter>> counters;
+    std::vector<std::shared_ptr<engine::Object>> counters;
     std::vector<IEventObserver*> plain;
-    for (int i = 0; i < 100; ++i) {
-        counters.push_back(engine::Make<Counter>());
-        plain.push_back(counters.back().get());
+    const auto add = [&](const auto& counter) {
+        counters.push_back(counter);
+        plain.push_back(counter.get());
         EventSystem::Register<BenchEvent>(plain.back());
+    };
+    for (int i = 0; i < 50; ++i) {
+        add(engine::Make<Counter<0>>());
+        add(engine::Make<Counter<1>>());
     }
     bench::Compare(
-        "an event to 100 observers, to a loop of virtual calls", 3,
+        "an event to 100 observers, to a loop of virtual calls", 2,
         [] {
             for (int i = 0; i < EVENTS; ++i) EventSystem::Dispatch<BenchEvent::Something>();
         },

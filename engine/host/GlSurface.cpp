@@ -48,6 +48,9 @@ std::unique_ptr<GlSurface> GlSurface::Open(const char* title, Vector2 size, uint
         samples > 0 ? LogWarning(line) : LogError(line);  // it may still go without
         return nullptr;
     };
+    // In memory a signal ends the program at once: as an event it would wait for somebody who closes windows.
+    const char* const driver = SDL_GetHint(SDL_HINT_VIDEODRIVER);
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, driver && driver == std::string_view("offscreen") ? "1" : "0");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail();
     // Once more than it is given back: graphics drivers do not bear being unloaded and loaded again.
     static const bool kept = SDL_GL_LoadLibrary(nullptr) == 0;

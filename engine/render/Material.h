@@ -22,6 +22,7 @@ public:
     MaterialShader shader = MaterialShader::Lit;
     Color color{1, 1, 1, 1};        // multiplied with the surface's own
     Color secondColor{1, 1, 1, 1};  // the colour goes there and back
+    float lightest = 8;             // no part of both together is more than this, before its picture and light
     float speed = 0;                // this often in two seconds; 0: it stays
     float greyness = 0;             // 1: all colours turn grey
     float wobble = 0;               // how far the picture sways on the surface, as on water; 1 is all of it

@@ -281,6 +281,7 @@ void WorldPainter::DrawMeshes(const std::vector<Sight::Call>& calls, bool withMa
                 Shader& mesh = material.picture ? *card->pictured : *card->plain;
                 mesh.Use();
                 mesh.Set("tint", material.CurrentColor());
+                mesh.Set("lightest", material.lightest);
                 mesh.Set("greyness", material.greyness);
                 mesh.Set("wobble", material.wobble);
                 mesh.Set("lit", material.shader == MaterialShader::Lit ? 1.f : 0.f);

@@ -24,7 +24,7 @@ uniform mat4 toScreen, toShadow;
 uniform vec3 toSun;
 uniform vec4 sunColor, ambient, tint, lampArea;
 uniform vec2 haze;
-uniform float lit, shadowStep, night, snow, greyness;
+uniform float lit, shadowStep, night, snow, greyness, lightest;
 out vec2 at, lampAt;
 out vec3 fromAll, fromSun, own, shadowAt;
 out vec4 cover;
@@ -43,6 +43,7 @@ void main() {
     float paint = paintAndGlow.x;
     vec4 c = color * objectColor * tint * (paint < 0.5 ? vec4(1) : paint < 1.5 ? paint1 : paint < 2.5 ? paint2 : paint3);
     own = mix(c.rgb, vec3(0.94, 0.97, 1), snow * smoothstep(0.5, 1, outwards.y) * smoothstep(1.2, 2.2, place.y));  // none on water
+    own = min(own, lightest);
     alpha = c.a;
     // Light from above is cooler and stronger than what the ground throws back.
     vec3 around = ambient.rgb * mix(vec3(0.86, 0.80, 0.74), vec3(1.08), outwards.y * 0.5 + 0.5);

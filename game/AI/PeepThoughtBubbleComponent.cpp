@@ -3,12 +3,14 @@
 #include <array>
 
 #include "engine/core/Clock.h"
+#include "engine/input/Input.h"
 #include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/UiEvents.h"
 #include "game/AI/GuestPeepComponent.h"
 #include "game/AI/PeepThoughtData.h"
 #include "game/AI/PeepsThoughtsDisplayManager.h"
@@ -21,6 +23,8 @@
 #include "game/Core/Maths/RandomNumberGenerator.h"
 #include "game/Gfx/QualitySettings.h"
 #include "game/HUD/MainHUDInfoBubblesView.h"
+#include "game/HUD/Markers/BubbleRoom.h"
+#include "game/HUD/Markers/ParkEntityIconMarker.h"
 #include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
 #include "game/HUD/PeepView.h"
 #include "game/L10N/Localization.h"
@@ -175,7 +179,16 @@ void PeepThoughtBubbleComponent::UpdatePosition(bool force) {
 
 // ---- The player reads it
 
+// Guests and their thoughts move on; a sign stays where the finger wants it.
+static ParkEntityIconMarker* FindSignBelowFinger() {
+    for (const engine::Touch& touch : engine::Input::Touches())
+        for (const engine::SceneObject* const hit : engine::UiEvents::RayCast(touch.position))
+            if (auto* const sign = hit->GetAbove<ParkEntityIconMarker>()) return sign;
+    return nullptr;
+}
+
 void PeepThoughtBubbleComponent::OnIconTapped() {
+    if (ParkEntityIconMarker* const sign = FindSignBelowFinger()) return sign->UI_IconMarkerButtonPressed();
     ParkExpansionIconMarkerManager::CloseCurrentlyOpenedIconMarker();
     if (const auto text = PeepsThoughtsDisplayManager::Instance()->OpenText(*this)) {
         timer.Stop();  // it stays until it is dismissed
@@ -187,6 +200,8 @@ void PeepThoughtBubbleComponent::OnIconTapped() {
         if (auto* const guest = dynamic_cast<GuestPeepComponent*>(thinkingPeep.Get())) {
             ViewManager::Instance().UpdateView(View::MainHUDInfoBubblesView, MainHUDInfoBubblesView::UpdateCommand::CloseBubble);
             PeepView::Open(*guest);
+            const auto* const sheet = ViewManager::Instance().GetActiveView<PeepView>(View::PeepView);
+            engine::StartTask(MakeRoomForBubble(&thoughtBubbleText->Host(), sheet ? &sheet->Host() : nullptr));
         } else {
             PeepView::CloseView();
         }

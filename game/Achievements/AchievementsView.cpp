@@ -11,10 +11,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/LocalizationTypes.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -42,10 +39,7 @@ void AchievementsView::OpenAtTrophies() {
 
 bool AchievementsView::TransitionIn(const engine::Data& data) {
     if (!AchievementManager::HasInstance()) return Refuse();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
-    ParkMarkers::Hide();
     EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
-    SoundManager::Play(&SoundBank::MenuOpen);
     EventSystem::Register<AchievementEvents, LocalizationEvent>(this);
     const auto* const filter = data.As<AchievementFilterEnum>();
     currentFilter = filter ? *filter : AchievementFilterEnum::Park;
@@ -55,9 +49,6 @@ bool AchievementsView::TransitionIn(const engine::Data& data) {
 
 void AchievementsView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
-    SoundManager::Play(&SoundBank::MenuClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-    ParkMarkers::Show();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

@@ -13,6 +13,7 @@
 #include "game/Core/Device/DeviceMemoryUtils.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
@@ -25,6 +26,8 @@
 #include "game/Simulation/SimulationManager.h"
 
 namespace Kelvane::Orvo {
+
+static const bool made = StartUp::Add(StartUpMoment::Initialization, 30, [](SystemManager&) { PerformanceReporting::Create(); });
 
 namespace {
 

@@ -13,8 +13,8 @@ enum class OnlineCall : int32_t;
 
 // Calls one of the functions that run at the hosted backend, with the fields of a record as its arguments:
 //
-//     CloudFunction::Call("RemoveTradeRequest", RemoveTradeRequestsData{groupId, requesterIds}, {{this, &X::OnDone}, {this,
-// &X::OnFailed}});
+//     CloudFunction::Call("RemoveTradeRequest", RemoveTradeRequestsData{groupId, requesterIds},
+//                         {{this, &X::OnDone}, {this, &X::OnFailed}});
 //
 // The answer is the JSON text of what the function gives back, to be read with care. A function that has failed is a failure, and the reply
 // hears the error's name and why. The call goes out even if who asked has gone.

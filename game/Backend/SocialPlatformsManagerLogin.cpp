@@ -11,10 +11,8 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/Player/SessionReports.h"
 #include "game/Social/SignIn/SignInNetworks.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
@@ -102,7 +100,6 @@ void SocialPlatformsManager::CompleteInitialization(const engine::Callback<>& ne
     OnPlayFabAuthenticated()(true);
     SessionReports::SendGameVersionEvent();
     EventSystem::Dispatch<LoadingEvents::GameDataChecking>();
-    OverlayLoadingView::CloseIfOpen();
     next();
 }
 

@@ -52,6 +52,7 @@ void ParkCamera::SetCameraCenteredToPoint(const engine::Vector3& point, float di
 // The target comes to the node, and the camera at most halfway up above it.
 void ParkCamera::FocusNode(const engine::Vector3& node, const engine::Vector3& localPosition, engine::Callback<> onReached) {
     StopFlying();
+    StopPanning();  // a park that still slides would lead the target elsewhere
     isMovementLocked = isOffTarget = true;
     focusedPoint = node;
     nodeDestination = node;

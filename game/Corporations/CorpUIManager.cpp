@@ -1,7 +1,9 @@
 #include "game/Corporations/CorpUIManager.h"
 
+#include <optional>
+
 #include "game/Core/Events/EventSystem.h"
-#include "game/Corporations/CorporationManager.h"
+#include "game/Corporations/CorpQuestions.h"
 #include "game/Corporations/Mall/CorpMallView.h"
 #include "game/Corporations/Views/ChooseNewCEOView.h"
 #include "game/Corporations/Views/CorpApplicationPendingView.h"
@@ -21,13 +23,6 @@
 namespace Kelvane::Orvo {
 namespace {
 
-void Uncover() { ViewManager::Instance().RemoveView(View::OverlayLoadingView); }
-
-void OnRefused(CorpRefusal why) {
-    Uncover();
-    CorpRefusals::Show(why);
-}
-
 void Close(std::initializer_list<int32_t> views) {
     for (const int32_t view : views) ModalPanelsManager::Instance()->CloseDisplay(view);
 }
@@ -36,31 +31,38 @@ void OnInvitations(const std::vector<CorporationPointer>& invitations) {
     if (!invitations.empty()) ViewCorpInvitesView::Show(invitations);
 }
 
-void OnApplications(const std::vector<GroupApplicationData>& applications) {
-    Uncover();
+void ShowApplications(const std::vector<GroupApplicationData>& applications) {
     if (!applications.empty()) return CorpApplicationPendingView::Show(applications.front());
     CorpUIManager::CreateOrJoinCorp();
     CorpMembership::GetInvitations({{CorporationManager::Instance(), &OnInvitations}, {}});
 }
 
-void OnLoaded(const CorporationPointer& own, CorpTab tab) {
-    CorporationManager* const corporations = CorporationManager::Instance();
-    if (!own) return CorpMembership::GetOwnApplications({{corporations, &OnApplications}, {corporations, &OnRefused}});
-    Uncover();
-    ViewCorpView::Show({own->groupId, tab});
+engine::Task<> LoadAndShow(CorporationManager&, CorpTab tab) {
+    std::optional<LoadingOverlay> overlay(std::in_place);
+    const Question<CorporationPointer> own([](auto done, auto failed) { CorpMembership::LoadOwn({done, failed}); });
+    co_await own;
+    if (own.HasSucceeded() && !own.SuccessResult()) {
+        const Question<std::vector<GroupApplicationData>> applications([](auto done, auto failed) {
+            CorpMembership::GetOwnApplications({done, failed});
+        });
+        co_await applications;
+        overlay.reset();
+        if (!applications.HasSucceeded()) co_return CorpRefusals::Show(WhyFailed(applications));
+        co_return ShowApplications(applications.SuccessResult());
+    }
+    overlay.reset();
+    if (!own.HasSucceeded()) co_return CorpRefusals::Show(WhyFailed(own));
+    ViewCorpView::Show({own.SuccessResult()->groupId, tab});
 }
 
 }  // namespace
 
 void CorpUIManager::OpenCorp(CorpTab tab) {
     ViewManager& views = ViewManager::Instance();
-    views.RemoveView(View::InfoPanel);
-    views.RemoveView(View::PeepView);
+    views.CloseIfOpen(View::InfoPanel);
+    views.CloseIfOpen(View::PeepView);
     if (!CorporationManager::AreCorporationsUnlocked()) return CorpRefusals::Show(CorpRefusal::LevelTooLow);
-    views.AddOrUpdateView(View::OverlayLoadingView, {});
-    CorporationManager* const corporations = CorporationManager::Instance();
-    const auto loaded = [tab](const CorporationPointer& own) { OnLoaded(own, tab); };
-    CorpMembership::LoadOwn({{corporations, loaded}, {corporations, &OnRefused}});
+    engine::StartTask(LoadAndShow(*CorporationManager::Instance(), tab));
 }
 
 void CorpUIManager::OpenCorpMall() { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpMallView}); }

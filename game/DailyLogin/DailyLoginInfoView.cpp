@@ -1,9 +1,11 @@
 #include "game/DailyLogin/DailyLoginInfoView.h"
 
+#include "engine/core/PerRun.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/DailyLogin/DailyLoginManager.h"
 #include "game/DynamicPopups/DynamicPopupTypes.h"
 #include "game/Engagement/ParkArrival.h"
@@ -41,7 +43,6 @@ static const bool gift = ParkArrival::Add(ArrivalTurn::DailyGift, Parks::Main, [
 
 void DailyLoginInfoView::TransitionIn() {
     BaseView::TransitionIn();
-    SoundManager::Play(&SoundBank::MenuOpen);
     const SeasonalLook& look = SeasonalLook::Of(SeasonalManager::Instance()->CurrentSeason());
     look.Show(logo, background, banner);
     SetText(viewTitle,
@@ -99,13 +100,19 @@ void DailyLoginInfoView::OnDayTapped(size_t day, RewardTrack) {
     engine::StartTask(OfferAgain(day));
 }
 
-// Once the player has seen the gift.
+static void GiveAgain(const PromisedVideo& video) { DailyLoginManager::Instance()->GiveAgain(static_cast<size_t>(video.number)); }
+static const char* const GIFT_AGAIN = VideoRewards::Add("DailyGift", {.videoType = RewardVideoType::DailyLogin, .give = GiveAgain});
+static engine::PerRun<size_t> lastTaken;
+
+// Once the player has seen the gift. Of several that were taken together the last is offered: it is the best.
 engine::Task<> DailyLoginInfoView::OfferAgain(size_t day) {
+    *lastTaken = day;
     co_await engine::NextFrame();
     co_await ScreenTurns::Until(Turn::PopUp);
-    auto offer = DoubleRewardAdView::Ask(
-        {.videoType = RewardVideoType::DailyLogin, .picture = DailyLoginManager::Instance()->Rewards()[day].rewardFgImg});
-    if (co_await offer) DailyLoginManager::Instance()->GiveAgain(day);
+    if (*lastTaken != day || !SystemManager::IsPlayingMainPark()) co_return;
+    auto offer = DoubleRewardAdView::Ask({.video = {.reward = GIFT_AGAIN, .number = static_cast<int32_t>(day)},
+                                          .picture = DailyLoginManager::Instance()->Rewards()[day].rewardFgImg});
+    co_await offer;
 }
 
 void DailyLoginInfoView::UI_OpenCalendar() {
@@ -114,7 +121,6 @@ void DailyLoginInfoView::UI_OpenCalendar() {
 }
 
 void DailyLoginInfoView::UI_CloseButton() {
-    SoundManager::Play(&SoundBank::MenuClose);
     Close();
     EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);
 }

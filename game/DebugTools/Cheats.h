@@ -14,8 +14,8 @@ struct Cheat {
 // All cheats, for the DebugPanel. They enter themselves from sources in this folder, so that the game knows nothing of them:
 //
 //     static const bool added = Cheats::Add([] {
-//         return std::vector<Cheat>{{"Money", "1000 tickets", [](const std::string&) { Wallet::Instance()->AddCurrencyOfType(Ticket,
-// 1000); }}};
+//         return std::vector<Cheat>{
+//             {"Money", "1000 tickets", [](const std::string&) { Wallet::Instance()->AddCurrencyOfType(Ticket, 1000); }}};
 //     });
 class Cheats {
 public:

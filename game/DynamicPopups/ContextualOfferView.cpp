@@ -27,7 +27,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(ContextualOfferView, header, customText, picture, content, price, contentNotGuaranteedText, purchaseButton, closeButton, infoButton,
-        odds, oddsText)
+        odds, oddsLines)
 REFLECT_BASE(ContextualOfferView, BaseView)
 REFLECT_OPERATIONS(ContextualOfferView, OnClickPurchaseButton, OnClickCloseButton, ToggleInfoDisplay)
 
@@ -47,7 +47,6 @@ void ContextualOfferView::UpdateView(const engine::Data& data) {
         return Close();
     }
     ++*offersSeen;
-    SoundManager::Play(&SoundBank::PopupOpen);
     ShowOffer(*offer, *pack);
 }
 
@@ -69,7 +68,7 @@ void ContextualOfferView::ShowOffer(const ContextualPopupInfo& offer, const Shop
 
 engine::Task<> ContextualOfferView::ShowOdds(std::vector<std::string> cardPacks) {
     auto measure = Reward::MeasureOdds(std::move(cardPacks));
-    SetText(oddsText, co_await measure);
+    if (oddsLines) oddsLines->Show(co_await measure);
 }
 
 void ContextualOfferView::OnClickPurchaseButton() {
@@ -89,7 +88,6 @@ void ContextualOfferView::OnClickCloseButton() {
 }
 
 void ContextualOfferView::Leave() {
-    SoundManager::Play(&SoundBank::PopupClose);
     Close();
     EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);
 }

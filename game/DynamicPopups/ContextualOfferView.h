@@ -46,7 +46,7 @@ private:
     engine::Label* contentNotGuaranteedText = nullptr;
     engine::Button *purchaseButton = nullptr, *closeButton = nullptr, *infoButton = nullptr;
     engine::SceneObject* odds = nullptr;
-    engine::Label* oddsText = nullptr;
+    PackContentList* oddsLines = nullptr;
 
     std::string popupName, packId;
     std::shared_ptr<CardModelPreview> model;  // turns in place of the picture

@@ -6,13 +6,10 @@
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/DynamicPopups/DynamicPopupSystem.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHUDViewTypes.h"
 #include "game/L10N/Localization.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -20,12 +17,6 @@ REFLECT(DynamicPopupView, title, background, topBar, sideBar, subtitleBar, botto
         closeButton, bottomButton)
 REFLECT_BASE(DynamicPopupView, BaseView)
 REFLECT_OPERATIONS(DynamicPopupView, UI_CloseButton, UI_Accept)
-
-void DynamicPopupView::TransitionIn() {
-    ViewManager::Instance().UpdateView(View::MainHUDView, UpdateViewCommand::LoseFocus);
-    BaseView::TransitionIn();
-    SoundManager::Play(&SoundBank::PopupOpen);
-}
 
 static void SetBar(engine::SceneObject* bar, engine::Label* label, bool isShown, const std::string& key) {
     SetShown(bar, isShown);
@@ -68,8 +59,6 @@ void DynamicPopupView::UI_Accept() {
 }
 
 void DynamicPopupView::Leave(bool showsNextPopup) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    ViewManager::Instance().UpdateView(View::MainHUDView, UpdateViewCommand::GainFocus);
     if (ModalPanelsManager* const popups = ModalPanelsManager::Instance())
         popups->CloseDisplay(View::DynamicPopupView);
     else

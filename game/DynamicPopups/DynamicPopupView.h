@@ -21,8 +21,6 @@ struct DynamicPopupInfo;
 class DynamicPopupView final : public BaseView {
 public:
     REFLECTED;
-    using BaseView::TransitionIn;
-    void TransitionIn() override;
     void UpdateView(const engine::Data& data) override;
     void UI_CloseButton() { CloseView(); }
     void UI_Accept();  // closes it, calls who had asked for it, then goes where the button leads

@@ -92,7 +92,7 @@ void Announcement::UI_Generic_Close_AnnouncementView_Function_Button() {
 
 void Announcement::UI_GoTo_Shop(const std::string& shopId) {
     DynamicPopupSystem::ReportAnswer(announcementType, true);
-    if (AnnouncementView* const view = FindView()) view->GoToShop();
+    if (AnnouncementView* const view = FindView()) view->Close();
     Shop::OpenShopUi(announcementType == SUBSCRIPTION ? ShopCategoryEnum::VIP : ShopCategoryEnum::Offers,
                      shopId.empty() ? progressionPackId : shopId);
 }

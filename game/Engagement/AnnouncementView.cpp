@@ -4,29 +4,14 @@
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
 #include "game/Engagement/Announcement.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHUDViewTypes.h"
 #include "game/Player/Account.h"
-#include "game/Sound/SoundManager.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
 REFLECT(AnnouncementView, announcementAnchor)
 REFLECT_BASE(AnnouncementView, BaseView)
 REFLECT_OPERATIONS(AnnouncementView, UI_CloseButton)
-
-void AnnouncementView::TransitionIn() {
-    ViewManager::Instance().UpdateView(View::MainHUDView, UpdateViewCommand::LoseFocus);
-    BaseView::TransitionIn();
-    SoundManager::Play(&SoundBank::PopupOpen);
-}
-
-void AnnouncementView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    if (!isGoingToShop) ViewManager::Instance().UpdateView(View::MainHUDView, UpdateViewCommand::GainFocus);
-    SoundManager::Play(&SoundBank::PopupClose);
-    BaseView::TransitionOut(std::move(onOutComplete));
-}
 
 void AnnouncementView::UpdateView(const engine::Data& data) {
     const auto* const path = data.Need<std::string>();
@@ -41,11 +26,6 @@ void AnnouncementView::UI_CloseButton() {
         currentAnnouncement->UI_Generic_Close_AnnouncementView_Function_Button();
     else
         Close();
-}
-
-void AnnouncementView::GoToShop() {
-    isGoingToShop = true;
-    Close();
 }
 
 }  // namespace Kelvane::Orvo

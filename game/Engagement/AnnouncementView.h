@@ -10,12 +10,8 @@ class Announcement;
 class AnnouncementView final : public BaseView {
 public:
     REFLECTED;
-    using BaseView::TransitionIn;
-    void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;
     void UI_CloseButton();
-    void GoToShop();  // closes it; the HUD comes back only after the shop
 
 protected:
     void OnBackButtonPressedCallBack() override { UI_CloseButton(); }
@@ -23,7 +19,6 @@ protected:
 private:
     engine::SceneObject* announcementAnchor = nullptr;
     engine::Ref<Announcement> currentAnnouncement;
-    bool isGoingToShop = false;
 };
 
 VIEW_ID(AnnouncementView)

@@ -6,8 +6,8 @@ namespace Kelvane::Orvo {
 // News with a screen of their own, one at each entry to a park: the subscription, double rewards, a season, a starter pack, a new coaster
 // challenge. Each kind enters itself with what it takes to be due:
 //
-//     static const bool doubleReward = Announcements::Add("X2", 20, [](bool) { return IsNewPeriod() ? "Announcements/DoubleReward" : "";
-// });
+//     static const bool doubleReward =
+//         Announcements::Add("X2", 20, [](bool) { return IsNewPeriod() ? "Announcements/DoubleReward" : ""; });
 class Announcements {
 public:
     // The template to show, or empty while it is not due. A forced one comes whenever it makes sense at all.

@@ -6,7 +6,7 @@ class CardInventory;
 class FeatureStateManager;
 class IGameDataProvider;
 
-// A database that fills itself from tables.
+// A database that fills itself from tables, for who keeps several of different kinds. Those of the game are each filled by name.
 class IInitializesFromGameDataProvider {
 public:
     virtual ~IInitializesFromGameDataProvider() = default;

@@ -103,7 +103,9 @@ void CelebrationFXManager::StopFireworks() {
 
 void CelebrationFXManager::PlayConfetti() { Play(confettiVFX, CONFETTI); }
 void CelebrationFXManager::StopConfetti() {
-    if (confettiVFX) confettiVFX->Stop();
+    if (!confettiVFX) return;
+    confettiVFX->Stop();
+    confettiVFX->Clear();  // the next screen has nothing to do with it
 }
 
 // ---- The medal

@@ -6,7 +6,6 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "game/L10N/Localization.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -48,14 +47,5 @@ void BrisellaMessagePopupView::UI_OKPressed() {
 }
 void BrisellaMessagePopupView::UI_CloseView() { Close(); }
 void BrisellaMessagePopupView::OnBackButtonPressedCallBack() { config.showCloseButton ? UI_CloseView() : UI_OKPressed(); }
-
-void BrisellaMessagePopupView::TransitionIn() {
-    SoundManager::Play(&SoundBank::PopupOpen);
-    BaseView::TransitionIn();
-}
-void BrisellaMessagePopupView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    BaseView::TransitionOut(std::move(onOutComplete));
-}
 
 }  // namespace Kelvane::Orvo

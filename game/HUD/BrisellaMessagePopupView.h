@@ -30,9 +30,6 @@ public:
     void UI_OKPressed();
     void UI_CloseView();
 
-    using BaseView::TransitionIn;
-    void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;  // a MessageConfig
 
 private:

@@ -74,7 +74,7 @@ void CollapsibleMenu::UI_ToggleCollapse() {
     isExpanded = !isExpanded;
     SetArrowButtonSprite(isExpanded ? iconExpanded : iconCollapsed);
     if (isExpanded) {
-        ViewManager::Instance().RemoveView(View::PeepView);
+        ViewManager::Instance().CloseIfOpen(View::PeepView);
         itemsListController->ExpandList();
     } else {
         itemsListController->CollapseList();

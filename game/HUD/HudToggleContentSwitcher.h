@@ -4,7 +4,7 @@
 
 namespace Kelvane::Orvo {
 
-// The two looks of a button that can be on or off.
+// The two looks of a button that can be on or off. For templates: the code of no screen asks for it.
 class HudToggleContentSwitcher final : public engine::Component {
 public:
     REFLECTED;

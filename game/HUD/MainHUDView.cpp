@@ -35,7 +35,9 @@
 #include "game/UI/Widgets/BadgeCounter.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/Surroundings.h"
 #include "game/ViewManager/ViewManager.h"
+#include "game/ViewManager/ViewRegistrar.h"
 
 namespace Kelvane::Orvo {
 
@@ -159,17 +161,29 @@ void MainHUDView::UpdateView(const engine::Data& data) {
 
 void MainHUDView::SetMainHUDViewType(UpdateViewCommand command, bool forcePeepCountValue) {
     if (!isInPark && command != UpdateViewCommand::ChangeToParkHubLayout) return;
-    if (shouldHideMainHud && command != UpdateViewCommand::ChangeToEmptyView) return;
     centerIcons->SetIconsVisibility(true);
     bottomIcons->SetIconsVisibility(true);
     RefreshView(forcePeepCountValue);
     ApplyLayout(command);
 }
 
+static bool HasIcons(UpdateViewCommand command) {
+    return command == UpdateViewCommand::ChangeToFullView || command == UpdateViewCommand::ChangeToScenarioEndedView;
+}
+
+// The open screens take their part of what is to be seen without them. On the map none does.
+static UpdateViewCommand BelowScreens(UpdateViewCommand command, HudLeft left) {
+    if (command == UpdateViewCommand::ChangeToParkHubLayout) return command;
+    if (left == HudLeft::Nothing) return UpdateViewCommand::ChangeToEmptyView;
+    return left == HudLeft::Values && HasIcons(command) ? UpdateViewCommand::ChangeToTopHudOnly : command;
+}
+
 void MainHUDView::ApplyLayout(UpdateViewCommand command) {
-    const auto* const layout = std::ranges::find(LAYOUTS, command, &Layout::command);
-    if (layout == std::end(LAYOUTS)) return;
+    if (std::ranges::find(LAYOUTS, command, &Layout::command) == std::end(LAYOUTS)) return;
     lastCommand = command;
+    const HudLeft left = isParkEdited ? HudLeft::Nothing : Surroundings::GetHudLeft();
+    command = BelowScreens(command, left);
+    const auto* const layout = std::ranges::find(LAYOUTS, command, &Layout::command);
     const bool isScenarioEnd = command == UpdateViewCommand::ChangeToScenarioEndedView;
 
     topUIBars->EnablePlayerLevel(layout->showsLevel, layout->isPressable);
@@ -195,21 +209,12 @@ void MainHUDView::ApplyLayout(UpdateViewCommand command) {
         centerIcons->SetIconsVisibility(false);
     }
     if (isScenarioEnd || layout->bars == Bars::Hub) topUIBars->ShowSettingsButton();
-    ShowIconButtons();
+    iconButtons->SetActive(HasIcons(command) && left == HudLeft::All);
 
     UnregisterBackButtonAction();
     if (layout->isPressable || isScenarioEnd) RegisterBackButtonAction();
     if (command == UpdateViewCommand::ChangeToFullView) isEntityBadgeOld = true;
     if (isScenarioEnd) EventSystem::Dispatch<GameStateEvent::ScenarioEndScreenshotState>();
-}
-
-void MainHUDView::ShowIconButtons() {
-    const bool hasThem = lastCommand == UpdateViewCommand::ChangeToFullView || lastCommand == UpdateViewCommand::ChangeToScenarioEndedView;
-    iconButtons->SetActive(hasThem && openPanels == 0);
-}
-void MainHUDView::MakeRoomForPanel(bool isOpen) {
-    openPanels = std::max(0, openPanels + (isOpen ? 1 : -1));
-    if (isInPark) ShowIconButtons();
 }
 
 // Lessons and levels don't know of each other: what both hide comes when both allow it.
@@ -315,25 +320,19 @@ void MainHUDView::HandleGameState(GameStateEvent gameEvent) {
             if (!SystemManager::IsIn(Parks::Played)) show(UpdateViewCommand::ChangeToEmptyView);
             return;
         case GameStateEvent::ParkExited:
-            isInPark = shouldHideMainHud = false;
+            isInPark = isParkEdited = false;
             return;
         case GameStateEvent::NormalGameState:
             show(FullView(true));
             return ParkMarkers::Show();
         case GameStateEvent::EntityBuildingState:
-        case GameStateEvent::HeatmapsState:
         case GameStateEvent::OpenParkEntityEditorHUDView:
             return show(UpdateViewCommand::ChangeToOnlyInfoUIView);
-        case GameStateEvent::CoasterBuildingState:
-            return show(UpdateViewCommand::ChangeToEmptyView);
-        case GameStateEvent::QuitCoasterBuildingState:
-        case GameStateEvent::QuitHeatmapsState:
-            return show(UpdateViewCommand::ChangeToFullView);
         case GameStateEvent::ParkEditorModeState:
-            shouldHideMainHud = true;
-            return;
+            isParkEdited = true;
+            return show(lastCommand);
         case GameStateEvent::QuitParkEditorModeState:
-            shouldHideMainHud = false;
+            isParkEdited = false;
             return;
         default:
             return;

@@ -20,8 +20,8 @@ enum class ShopCategoryEnum : int32_t;
 enum class TutorialRequest : int32_t;
 enum class UIEvent : int32_t;
 
-// The screen over every open park and over the hub. Other screens tell it by a command how much of it they leave to be seen. It stays alive
-// while it is closed.
+// The screen over every open park and over the hub. A command tells how much of it is to be seen; open screens leave less of that, as their
+// rows say. It stays alive while it is closed.
 class MainHUDView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;
@@ -61,7 +61,6 @@ public:
     // ---- Its parts
     void SetMainHUDViewType(UpdateViewCommand command, bool forcePeepCountValue);
     void RefreshView(bool forceFinalValues);
-    void MakeRoomForPanel(bool isOpen);  // its buttons are hidden while one is open
     void SetHUDElementsInteractable(HUDElementFlag mask, bool interactable);
 
     void UI_OpenShop(ShopCategoryEnum category);
@@ -89,7 +88,6 @@ private:
     void HandleTutorialRequest(TutorialRequest request, const engine::Data& data);
     void RefreshOpenPark();  // once a second
     void ComputeRedBadges();
-    void ShowIconButtons();
 
     engine::SceneObject* iconButtons = nullptr;
     MainHudTopUIBars* topUIBars = nullptr;
@@ -100,8 +98,7 @@ private:
     HUDElementFlag hiddenByLessons = HUDElementFlag::None, hiddenByLevel = HUDElementFlag::None;
 
     UpdateViewCommand lastCommand = UpdateViewCommand::ChangeToEmptyView;
-    bool isInPark = false, shouldHideMainHud = false;
-    int32_t openPanels = 0;
+    bool isInPark = false, isParkEdited = false;
     bool isEntityBadgeOld = true, isExpertBadgeOld = true, isCorpChallengeBadgeOld = true;
     float nextTime = 0;
 };

@@ -12,7 +12,6 @@
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/CollapsibleMenu.h"
 #include "game/HUD/CurrencyCelebrationData.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHudInfoBar.h"
 #include "game/L10N/Localization.h"
 #include "game/Loading/OverlayLoadingView.h"
@@ -29,12 +28,10 @@
 #include "game/Social/PhotoBooth/ScreenshotHUDView.h"
 #include "game/Social/Views/SocialView.h"
 #include "game/Social/Views/SocialViewButton.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/UI/DataSets/ColorReference.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -137,15 +134,12 @@ void MainHudBottomIcons::OpenBuildMenu(bool keepFilter) {
     if (!keepFilter) BuildMenuSelection::Instance().filterUpgrade = false;
     EventSystem::Dispatch<UIEvent::BuildButtonPressed>();
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
-    SoundManager::Play(&SoundBank::MenuOpen);
 }
 
 void MainHudBottomIcons::UI_TerraformButton() {
     if (!ScenarioManager::ValidatePathBuilding()) return;
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
 }
 
 void MainHudBottomIcons::UI_FinanceButton() {
@@ -155,12 +149,10 @@ void MainHudBottomIcons::UI_FinanceButton() {
 
 // Behind the overlay, which is on the screen before the work begins.
 static engine::Task<> GoToParkEditorMode() {
-    ViewManager::Instance().AddView(View::OverlayLoadingView);
+    const LoadingOverlay overlay;
     co_await engine::NextFrame();
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
 }
 void MainHudBottomIcons::UI_GoToParkEditorMode() { CoroutineRunner::RunCoroutine(GoToParkEditorMode()); }
 

@@ -12,7 +12,6 @@
 #include "game/AI/PeepsThoughtsDisplayManager.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/HUD/HUDElements.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
@@ -34,13 +33,8 @@ void PeepView::CloseView() {
 }
 
 void PeepView::TransitionIn() {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     EventSystem::Dispatch<CampaignBoostEvents::OnCloseMarketingCampaignFeedBack>();
     BaseView::TransitionIn();
-}
-void PeepView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 void PeepView::UpdateView(const engine::Data& data) {
     const auto* const shown = data.As<PeepViewData>();

@@ -26,7 +26,6 @@ public:
 
     using BaseView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;  // PeepViewData
 
 private:

@@ -126,7 +126,7 @@ void PlayerLevelRing::OnXP2DVFXStarted() {
 engine::Vector3 PlayerLevelRing::GetDestinationPositionVFX() const { return Host().Position(); }
 
 void PlayerLevelRing::UI_OpenCloseBubble() {
-    ViewManager::Instance().RemoveView(View::PeepView);
+    ViewManager::Instance().CloseIfOpen(View::PeepView);
     if (!SystemManager::IsPlayingMainPark()) return LevelInfoView::AddAppropriateViewBasedOnPlayerLevel();
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ProgressionMapView});
 }

@@ -81,7 +81,7 @@ void SeasonEventInfoShortcutButton::ShowLook() {
 }
 
 void SeasonEventInfoShortcutButton::UI_OpenSeasonEventInfoPanel() {
-    for (const int32_t view : {View::PeepView, View::InfoPanel}) ViewManager::Instance().RemoveView(view);
+    for (const int32_t view : {View::PeepView, View::InfoPanel}) ViewManager::Instance().CloseIfOpen(view);
     if (!IsSeasonEventActive()) return SetWantsToBeEnabled(false);
     SeasonalEventInfoView::Show();
 }

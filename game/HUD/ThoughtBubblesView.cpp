@@ -15,7 +15,6 @@ void ThoughtBubblesView::Open() {
     if (!SystemManager::IsInCorpChallenge() && !ViewManager::Instance().IsActiveView(View::ThoughtBubblesView))
         ViewManager::Instance().AddView(View::ThoughtBubblesView);
 }
-void ThoughtBubblesView::CloseIfOpen() { ViewManager::Instance().RemoveView(View::ThoughtBubblesView); }
 
 void ThoughtBubblesView::OnEnabled() {
     if (const auto thoughts = PeepsThoughtsDisplayManager::Instance()) thoughts->OnThoughtBubblesViewOpened(Host());

@@ -10,7 +10,6 @@ class ThoughtBubblesView final : public FloatingView {
 public:
     REFLECTED;
     static void Open();  // not in a challenge of corporations
-    static void CloseIfOpen();
 
 protected:
     void OnEnabled() override;

@@ -115,7 +115,7 @@ std::string Localization::PrepareTimeString(int32_t days, int32_t hours, int32_t
     int written = 0;
     for (const auto& [number, word] : units) {
         if (number < 1 || written == (onlyOneValue ? 1 : 2)) continue;
-        text += std::to_string(number) + GetLocalizedString(word) + (onlyOneValue ? "" : " ");
+        text += (written ? " " : "") + std::to_string(number) + GetLocalizedString(word);
         ++written;
     }
     return text;

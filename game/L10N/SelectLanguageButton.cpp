@@ -6,7 +6,6 @@
 #include "game/Core/Time/CoroutineRunner.h"
 #include "game/L10N/Localization.h"
 #include "game/Loading/OverlayLoadingView.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -35,17 +34,16 @@ void SelectLanguageButton::OnClick() {
     if (localization && toggle->IsOn() && buttonLanguage != localization->CurrentLanguage()) ApplyLanguage();
 }
 
-void SelectLanguageButton::ApplyLanguage() const {
-    AnalyticsWrapper::SendEvent("changeLanguage", {{"language", std::string(engine::NameOf(buttonLanguage))}});
-    ViewManager::Instance().AddView(View::OverlayLoadingView);
-    Localization::Instance()->ChangeLanguage(buttonLanguage);
-    CoroutineRunner::RunCoroutine(CloseOverlayOnceLoaded());
+// Whatever becomes of the list of languages meanwhile.
+static engine::Task<> ChangeTo(Language language) {
+    const LoadingOverlay overlay;
+    Localization::Instance()->ChangeLanguage(language);
+    co_await engine::Until([] { return !Localization::Instance() || !Localization::Instance()->IsLoadingLanguage(); });
 }
 
-// Whatever becomes of the list of languages meanwhile.
-engine::Task<> SelectLanguageButton::CloseOverlayOnceLoaded() {
-    co_await engine::Until([] { return !Localization::Instance() || !Localization::Instance()->IsLoadingLanguage(); });
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+void SelectLanguageButton::ApplyLanguage() const {
+    AnalyticsWrapper::SendEvent("changeLanguage", {{"language", std::string(engine::NameOf(buttonLanguage))}});
+    CoroutineRunner::RunCoroutine(ChangeTo(buttonLanguage));
 }
 
 }  // namespace Kelvane::Orvo

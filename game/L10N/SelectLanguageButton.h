@@ -20,7 +20,6 @@ private:
     void OnDisabled() override;
     void RefreshSelection();
     void ApplyLanguage() const;
-    static engine::Task<> CloseOverlayOnceLoaded();
 
     Language buttonLanguage = Language::None;
     engine::SceneObject* selectionBackground = nullptr;

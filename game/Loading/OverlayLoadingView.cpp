@@ -1,5 +1,8 @@
 #include "game/Loading/OverlayLoadingView.h"
 
+#include <set>
+
+#include "engine/core/PerRun.h"
 #include "engine/ui/Text.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -19,15 +22,40 @@ void OverlayLoadingView::UpdateView(const engine::Data& data) {
     if (text) text->SetText(shown ? *shown : "");
 }
 
-void OverlayLoadingView::CloseIfOpen() {
-    ViewManager& views = ViewManager::Instance();
-    if (views.IsActiveView(View::OverlayLoadingView) || views.IsWaitingView(View::OverlayLoadingView))
-        views.RemoveView(View::OverlayLoadingView);
+// ---- Who waits
+
+namespace {
+
+struct Waiting {
+    std::set<const LoadingOverlay*> covered, uncovered;
+};
+engine::PerRun<Waiting> waiting;
+
+void ShowOrClose() {
+    if (!waiting->covered.empty())
+        ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {});
+    else if (ViewManager::HasInstance())  // else the game was closed meanwhile
+        ViewManager::Instance().CloseIfOpen(View::OverlayLoadingView);
 }
 
-LoadingOverlay::LoadingOverlay() { ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {}); }
+}  // namespace
+
+LoadingOverlay::LoadingOverlay() {
+    waiting->covered.insert(this);
+    ShowOrClose();
+}
 LoadingOverlay::~LoadingOverlay() {
-    if (ViewManager::HasInstance()) OverlayLoadingView::CloseIfOpen();  // else the game was closed meanwhile
+    waiting->uncovered.erase(this);
+    if (waiting->covered.erase(this) && waiting->covered.empty()) ShowOrClose();
+}
+
+void LoadingOverlay::GiveWay() {
+    waiting->uncovered.merge(waiting->covered);
+    ShowOrClose();
+}
+void LoadingOverlay::Return() {
+    waiting->covered.merge(waiting->uncovered);
+    ShowOrClose();
 }
 
 }  // namespace Kelvane::Orvo

@@ -15,7 +15,6 @@ public:
     using BaseView::TransitionIn;
     bool TransitionIn(const engine::Data& data) override;
     void UpdateView(const engine::Data& data) override;
-    static void CloseIfOpen();
 
 private:
     void OnBackButtonPressedCallBack() override {}  // it holds that, too
@@ -24,11 +23,18 @@ private:
 
 VIEW_ID(OverlayLoadingView)
 
-// Keeps it open for as long as this lives. In a task, it goes however the task ends.
-struct LoadingOverlay {
+// Whoever waits holds one. The picture stands for as long as the last of them lives. In a task, it goes however the task ends:
+//
+//     const LoadingOverlay overlay;
+//     co_await answer;
+class LoadingOverlay {
+public:
     LoadingOverlay();
     ~LoadingOverlay();
     LoadingOverlay(const LoadingOverlay&) = delete;
+
+    static void GiveWay();  // the player is asked something, and must reach it: those who wait now are covered no longer
+    static void Return();   // it was answered, and they still wait
 };
 
 }  // namespace Kelvane::Orvo

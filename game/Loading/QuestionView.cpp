@@ -2,7 +2,6 @@
 
 #include "engine/ui/Button.h"
 #include "game/Loading/LoadingOverlayController.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {
@@ -16,10 +15,7 @@ void QuestionView::TransitionIn() {
     InitButton(closeButton, {this, &QuestionView::UI_CloseView});
 }
 
-void QuestionView::UI_CloseView() {
-    SoundManager::Play(&SoundBank::MenuClose);
-    Close();
-}
+void QuestionView::UI_CloseView() { Close(); }
 
 void QuestionView::Cover() {
     if (++questions == 1 && loadingOverlayController) loadingOverlayController->SwitchOn();

@@ -154,13 +154,18 @@ bool MiniGamesManager::TryPlay(MiniGameTypeEnum game) {
     return true;
 }
 
-MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const MiniGameScore& score) {
-    MiniGameEventManager* const event = MiniGameEventManager::Instance();
-    Record& record = records[game];
-    Result result{.game = game, .previousBest = record.currentHighScore, .isForEvent = event && event->IsMiniGameSelected(game)};
+MiniGamesManager::Result MiniGamesManager::GetPrize(MiniGameTypeEnum game, size_t marks) {
+    const MiniGameEventManager* const event = MiniGameEventManager::Instance();
+    Result result{.game = game, .isForEvent = event && event->IsMiniGameSelected(game)};
     const auto& rows = MiniGamesDatabase::GetMiniGameRewardsData(Account::GetPlayerLevel());
-    for (size_t mark = 0; mark < static_cast<size_t>(score.GetWinningBracket()) && mark < rows.size(); ++mark)
-        result.rewards.push_back(rows[mark].GetReward(result.isForEvent));
+    for (size_t mark = 0; mark < marks && mark < rows.size(); ++mark) result.rewards.push_back(rows[mark].GetReward(result.isForEvent));
+    return result;
+}
+
+MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const MiniGameScore& score) {
+    Record& record = records[game];
+    Result result = GetPrize(game, static_cast<size_t>(score.GetWinningBracket()));
+    result.previousBest = record.currentHighScore;
     result.mayDouble =
         !result.rewards.empty() && RewardVideosManager::Instance().CanPlayVideos() && doubleRewardOffered.insert(game).second;
     Give(result);
@@ -189,7 +194,7 @@ void MiniGamesManager::Give(const Result& result) {
     if (!result.rewards.empty()) EventSystem::Dispatch<MiniGameEventEvent::MiniGameCompleted>();
 }
 
-void MiniGamesManager::GiveAgain(const Result& result) { Give(result); }
+void MiniGamesManager::GiveAgain(MiniGameTypeEnum game, size_t marks) { Give(GetPrize(game, marks)); }
 
 MiniGameScore MiniGamesManager::GetEmptyScore(MiniGameTypeEnum game) const {
     return AskRules(game, [](const auto& rules) { return MiniGameScore(rules.scoreBracket); });

@@ -65,7 +65,7 @@ public:
     };
     // All of it is the player's within the call: money, best score, points for the event. Only then it is shown.
     Result Finish(MiniGameTypeEnum game, const MiniGameScore& score);
-    void GiveAgain(const Result& result);
+    void GiveAgain(MiniGameTypeEnum game, size_t marks);  // for a video: what so many marks have brought
 
 private:
     friend MiniGamesSaveData;
@@ -74,6 +74,7 @@ private:
     };
     bool IsDayOver() const;
     void BeginDayIfOver();  // plays are free again, also while the park stays open
+    static Result GetPrize(MiniGameTypeEnum game, size_t marks);
     void Give(const Result& result);
     void WriteRecord();
 

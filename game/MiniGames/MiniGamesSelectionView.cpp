@@ -10,7 +10,6 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHudInfoBar.h"
 #include "game/MiniGames/Event/MiniGameEventLeaderboardView.h"
 #include "game/MiniGames/Event/MiniGameEventManager.h"
@@ -30,7 +29,6 @@ REFLECT_OPERATIONS(MiniGamesSelectionView, UI_OpenLeaderboard, UI_ShowHelp, UI_C
 
 void MiniGamesSelectionView::TransitionIn() {
     BaseView::TransitionIn();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     if (!miniGames) return;
     const auto panels = miniGames->Resize<MiniGamePanel>(MiniGamesManager::GAMES.size());
     for (size_t i = 0; i < panels.size(); ++i) {
@@ -50,7 +48,6 @@ void MiniGamesSelectionView::UpdateView(const engine::Data& data) {
 }
 
 void MiniGamesSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
     EventSystem::Dispatch<MiniGamesUIEvent::ArcadePalaceClosed>();
     BaseView::TransitionOut(std::move(onOutComplete));
 }

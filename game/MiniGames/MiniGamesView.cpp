@@ -112,15 +112,19 @@ engine::Task<> MiniGamesView::RunClock() {
     SetText(timeText, "0");
 }
 
-// Who has seen the video is paid, also when it began late and this screen has gone.
+static void GiveAgain(const PromisedVideo& video) {
+    const auto game = engine::FindMember<MiniGameTypeEnum>(video.what);
+    if (game) MiniGamesManager::Instance()->GiveAgain(*game, static_cast<size_t>(video.number));
+}
+static const char* const AGAIN = VideoRewards::Add("MiniGame", {.videoType = RewardVideoType::Minigames, .give = GiveAgain});
+
+// It goes on when the video begins late and this screen has gone.
 static engine::Task<> Double(MiniGamesManager::Result won, engine::Callback<> onPaid) {
-    auto offer = DoubleRewardAdView::Ask({.videoType = RewardVideoType::Minigames,
+    const int32_t marks = static_cast<int32_t>(won.rewards.size());
+    auto offer = DoubleRewardAdView::Ask({.video = {.reward = AGAIN, .what = engine::ToText(won.game), .number = marks},
                                           .picture = won.isForEvent ? "UI/Pictures/Teddy" : "UI/Pictures/CoinPile",
                                           .details = {{"isInChallenge", won.isForEvent}}});
-    if (!co_await offer) co_return;
-    co_await engine::Until(&MiniGamesManager::HasInstance);  // the park may have closed meanwhile
-    MiniGamesManager::Instance()->GiveAgain(won);
-    onPaid();
+    if (co_await offer) onPaid();
 }
 engine::Task<> MiniGamesView::OfferDouble(MiniGamesManager::Result won) {
     const auto showDoubled = [this] {

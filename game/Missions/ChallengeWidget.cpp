@@ -137,7 +137,6 @@ void ChallengeWidget::UI_SeeCoaster() {
     if (!coaster) return;
     MissionView::CloseIfOpen();
     MainHUDView::ClearScreen();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(engine::Shared(&coaster->Entity()));
 }
 

@@ -6,19 +6,15 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/LocalizationTypes.h"
 #include "game/Missions/ChallengeManager.h"
 #include "game/Missions/ChallengeWidget.h"
 #include "game/Missions/MissionManager.h"
 #include "game/Missions/MissionRow.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::MissionView, missionsTab, challengeTab, missionsPage, missions, doubleReward, challenge)
 REFLECT_BASE(Kelvane::Orvo::MissionView, Kelvane::Orvo::BaseView)
@@ -39,10 +35,7 @@ void MissionView::Open(Tab tab) {
 void MissionView::CloseIfOpen() { ModalPanelsManager::Instance()->CloseDisplay(View::MissionView); }
 
 bool MissionView::TransitionIn(const engine::Data& data) {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
-    ParkMarkers::Hide();
     EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
-    SoundManager::Play(&SoundBank::PopupOpen);
     EventSystem::Register<UIEvent, LocalizationEvent>(this);
     if (missionsTab) missionsTab->SetOnSelectCategory({this, [this] { SelectTab(Tab::Missions); }});
     if (challengeTab) challengeTab->SetOnSelectCategory({this, [this] { SelectTab(Tab::CoasterChallenge); }});
@@ -57,9 +50,6 @@ bool MissionView::TransitionIn(const engine::Data& data) {
 void MissionView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
     if (MissionManager::HasInstance()) MissionManager::Instance()->MarkAsSeen();
-    SoundManager::Play(&SoundBank::PopupClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-    ParkMarkers::Show();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

@@ -327,10 +327,9 @@ engine::Task<> BigParkConverter::UploadBigParkChanges() {
 }
 
 engine::Task<> BigParkConverter::FinishUpload() {
-    ViewManager::Instance().AddView(View::OverlayLoadingView);
+    const LoadingOverlay overlay;
     auto upload = UploadBigParkChanges();
     co_await upload;
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
 }
 
 // ---- Back to the small park

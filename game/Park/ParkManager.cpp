@@ -10,6 +10,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Coroutine.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/MiniGames/MiniGamesManager.h"
 #include "game/Park/Park.h"
@@ -57,22 +58,22 @@ void ParkManager::GoToParkHub(bool saveBackup) {
     if (std::exchange(isLeaving, true)) return;
     const Park* const park = Park::Instance();
     if (IsPreviewPark() || !park || !park->IsLoaded()) return ActualGoToParkHub(saveBackup);  // nothing is to be saved
-    ViewManager::Instance().AddView(View::OverlayLoadingView);
-    const engine::Callback<> leave{this, [this, saveBackup] {
-                                       ViewManager::Instance().RemoveView(View::OverlayLoadingView);
-                                       ActualGoToParkHub(saveBackup);
-                                   }};
-    const engine::Callback<> leaveUnsaved{this, [leave] {
-                                              DebugTools::LogError("Failed to save before going to Park Hub.");
-                                              leave();
-                                          }};
-    SavePark({{this,
-               [leave] {
-                   SaveManager::Instance()->WriteQueue();   // with the money and all else that changed last
-                   SaveManager::Instance()->UploadSaves();  // pauses between its parts, so nobody waits for it
-                   leave();
-               }},
-              leaveUnsaved});
+    engine::StartTask(SaveAndLeave(saveBackup));
+}
+
+engine::Task<> ParkManager::SaveAndLeave(bool saveBackup) {
+    {
+        const LoadingOverlay overlay;
+        const Coroutine<> saved([](auto done, auto failed) { SavePark({done, failed}); });
+        co_await saved;
+        if (saved.HasSucceeded()) {
+            SaveManager::Instance()->WriteQueue();   // with the money and all else that changed last
+            SaveManager::Instance()->UploadSaves();  // pauses between its parts, so nobody waits for it
+        } else {
+            DebugTools::LogError("Failed to save before going to Park Hub.");
+        }
+    }
+    ActualGoToParkHub(saveBackup);
 }
 
 void ParkManager::ActualGoToParkHub(bool saveBackup) {

@@ -84,6 +84,7 @@ private:
 
     void FurnishPaths();
 
+    engine::Task<> SaveAndLeave(bool saveBackup);
     void CleanUp();
 
     std::shared_ptr<InfluenceTilePool> tilePool;

@@ -1,5 +1,6 @@
 // From the chosen place to the park that the player enters.
 #include <algorithm>
+#include <optional>
 #include <set>
 
 #include "engine/models/Model.h"
@@ -10,9 +11,7 @@
 #include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Packs/CardPack.h"
-#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/CoasterBuilder/Track/CoasterDatabase.h"
-#include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Device/MemoryCleaner.h"
 #include "game/Core/Events/EventSystem.h"
@@ -21,25 +20,15 @@
 #include "game/Core/PreloadRequest.h"
 #include "game/Core/Start/ConnectionManager.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/DebugTools/DebugPanel.h"
-#include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Gfx/QualitySettings.h"
-#include "game/HUD/InfoPanels/InfoPanel.h"
-#include "game/HUD/MainHUDInfoBubblesView.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
-#include "game/HUD/Markers/ParkEntitiesIconMarkersView.h"
-#include "game/HUD/PeepView.h"
-#include "game/HUD/ThoughtBubblesView.h"
-#include "game/HUD/UIFeedbackView.h"
 #include "game/Loading/InterstitialLoadingView.h"
 #include "game/Loading/LoadingBar.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/MiniGames/MiniGamesDatabase.h"
 #include "game/Park/BigParkConverter.h"
-#include "game/Park/Entities/InfluenceTooltipView.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
-#include "game/Park/Landmarks/LandmarksIconMarkersView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
 #include "game/Park/ParkDatabase.h"
@@ -49,12 +38,7 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/Park/World/ParkExpansionManager.h"
 #include "game/Park/World/WorldSaveData.h"
-#include "game/ParkEditor/ColorSelectionHUDView.h"
-#include "game/ParkEditor/EditModeHUDView.h"
 #include "game/ParkEditor/ParkEditor.h"
-#include "game/ParkEditor/ParkEditorView.h"
-#include "game/ParkEditor/ParkEntitySelectionView.h"
-#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/Settings/AdvertisingConsent.h"
@@ -62,9 +46,6 @@
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Simulation/InfluenceTilePool.h"
 #include "game/Sound/SoundManager.h"
-#include "game/Tutorial/TutorialView.h"
-#include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "game/ViewManager/ViewRegistrar.h"
 
@@ -131,7 +112,6 @@ void ParkManager::Begin(std::shared_ptr<const WorldSaveData> friendWorld) {
     park->worldObject = engine::Make<World>(size, ParkCenterPosition());
     park->worldObject->Create();
     ViewManager::Instance().onViewOpened.Add({park.get(), [](int32_t viewID) { EndSelectionFor(viewID); }});
-    if (!ViewManager::Instance().IsActiveView(View::InterstitialLoadingView)) ViewManager::Instance().AddView(View::OverlayLoadingView);
     park->opening = engine::StartTask(park->Open(std::move(friendWorld)));
 }
 
@@ -149,6 +129,8 @@ engine::Task<> ParkManager::Open(std::shared_ptr<const WorldSaveData> friendWorl
 
 engine::Task<> ParkManager::LoadSystemsAndWorld(std::shared_ptr<const WorldSaveData> friendWorld) {
     SystemManager& system = *SystemManager::Instance();
+    std::optional<LoadingOverlay> overlay;  // until the loading screen comes
+    if (!ViewManager::Instance().IsActiveView(View::InterstitialLoadingView)) overlay.emplace();
     auto connected = ConnectionManager::ObtainInternetConnectionOrClose("error_no_internet_connection");
     co_await connected;
     auto asked = AdvertisingConsent::Ask();  // as long as the player takes to answer
@@ -160,7 +142,7 @@ engine::Task<> ParkManager::LoadSystemsAndWorld(std::shared_ptr<const WorldSaveD
     preloading = engine::StartTask(RunPreloadGameDatas());
     if (SystemManager::IsPlayingMainPark()) EventSystem::Dispatch<GameEngagement::ParkLoaded>();
     LoadingBar::SetStepAsComplete(LoadingBarStep::SystemInit);
-    OverlayLoadingView::CloseIfOpen();
+    overlay.reset();
     EventSystem::Dispatch<ConversionValuesEvents::FirstMapLoaded>();
 
     auto scene = system.RunLoadScene();
@@ -260,7 +242,7 @@ engine::Task<> ParkManager::RunPreloadGameDatas() {
 // The last things that were made stand in their places only after a frame or two.
 static engine::Task<> UncoverPark() {
     for (int frame = 0; frame < 3; ++frame) co_await engine::NextFrame();
-    ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
+    ViewManager::Instance().CloseIfOpen(View::InterstitialLoadingView);
 }
 
 void ParkManager::FinishOpening() {

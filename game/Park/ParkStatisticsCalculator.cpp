@@ -47,7 +47,8 @@ void ParkStatisticsCalculator::CalculateMaxCapacityValues() {
     }
 }
 
-// Room counts for all that was placed, what guests get out of it only where they can come.
+// Room counts for all that was placed, what guests get out of it only where they can come. A coaster takes long to build: until somebody
+// can ride it, nobody misses anything because of it.
 void ParkStatisticsCalculator::RecalculateAllParkStatisticsValues(const Park& park) {
     ParkStatistics& s = parkStatistics;
     s.currentToiletCapacity = s.currentRestoCapacity = s.currentRideCapacity = s.currentShopCapacity = 0;
@@ -56,6 +57,7 @@ void ParkStatisticsCalculator::RecalculateAllParkStatisticsValues(const Park& pa
     s.nauseaAndHygieneCounter = s.influenceableRideCount = 0;
     for (const auto& entity : park.GetParkEntities()) {
         const CardTypeEnum type = entity->card ? entity->card->cardType : CardTypeEnum::None;
+        if (type == CardTypeEnum::BYO && !(entity->IsOpen() && entity->ConnectedToEntrance())) continue;
         const auto stat = [&](StatEnum which) { return static_cast<float>(entity->GetStatValue(which)); };
         const bool isRide = type == CardTypeEnum::FlatRide || type == CardTypeEnum::BYO;
         if (isRide) s.currentRideCapacity += stat(StatEnum::MaxCapacity);

@@ -15,8 +15,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/ColorCustomizableComponent.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Bricks/CoasterBrick.h"
@@ -63,15 +61,11 @@ void ColorSelectionHUDView::Open(ParkEntity& parkEntity) {
     ModalPanelsManager::Instance()->RequestImmediateDisplay(
         {.viewID = View::ColorVariationSelectionHUDView,
          .viewParameters = ColorSelectionViewCommandObject{ColorSelectionViewCommand::InitializeView, &parkEntity}});
-    ParkMarkers::Hide();
 }
 
 // ---- Opening and closing
 
 void ColorSelectionHUDView::TransitionIn() {
-    SoundManager::Play(&SoundBank::MenuOpen);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     for (size_t i = 0; i < categoryButtons.size(); ++i)
         InitButton(categoryButtons[i]->Host().Get<engine::Button>(),
                    {this, [this, i] { UI_SelectColorPart(static_cast<EntityColorParts>(i)); }});
@@ -117,8 +111,6 @@ void ColorSelectionHUDView::TransitionOut(ViewTransitionComplete onOutComplete) 
         currentParkEntity->ExitColorVariationMode();
         PauseTrains(false);
     }
-    SoundManager::Play(&SoundBank::MenuClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     EventSystem::Dispatch<GameStateEvent::QuitColorVariationState>();
     BaseView::TransitionOut(std::move(onOutComplete));
 }

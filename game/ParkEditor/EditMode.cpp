@@ -6,6 +6,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Core/Time/Coroutine.h"
 #include "game/Gfx/QualitySettings.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
@@ -23,9 +24,7 @@
 #include "game/ParkEditor/PathConnectionCheck.h"
 #include "game/Player/Account.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -63,15 +62,21 @@ void EditMode::SetParkLook(bool isEditing) {
     World::Instance()->SetPropsVisibility(!isEditing);
     ParkEntitiesIconMarkerManager* const markers = ParkEntitiesIconMarkerManager::Instance();
     if (isEditing) {
-        SoundManager::Play(&SoundBank::MenuOpen);
         ParkMarkers::Hide();
         if (markers) markers->HideEntranceIconMarker();
         EventSystem::Dispatch<CampaignBoostEvents::OnTrainShouldPause>();
     } else {
-        SoundManager::Play(&SoundBank::MenuClose);
         if (markers) markers->ShowEntranceIconMarker();
         EventSystem::Dispatch<CampaignBoostEvents::OnTrainShouldResume>();
     }
+}
+
+// Goes on when the park has gone.
+static engine::Task<> SaveAfterEdit() {
+    const LoadingOverlay overlay;
+    const Coroutine<> saved([](auto done, auto failed) { ParkManager::SavePark({done, failed}); });
+    co_await saved;
+    if (!saved.HasSucceeded()) AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "The park could not be saved after its edit.");
 }
 
 void EditMode::Leave() {
@@ -88,13 +93,7 @@ void EditMode::Leave() {
     SetParkLook(false);
     ModalPanelsManager::Instance()->CloseDisplay(View::EditModeHUDView);
 
-    ViewManager::Instance().AddView(View::OverlayLoadingView);
-    SystemManager* const system = SystemManager::Instance();  // hears the outcome also when the park has gone
-    ParkManager::SavePark({{system, [] { ViewManager::Instance().RemoveView(View::OverlayLoadingView); }},
-                           {system, [] {
-                                ViewManager::Instance().RemoveView(View::OverlayLoadingView);
-                                AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "The park could not be saved after its edit.");
-                            }}});
+    engine::StartTask(SaveAfterEdit());
     EventSystem::Dispatch<GameStateEvent::QuitParkEditorModeState>();
     EventSystem::Dispatch<GameStateEvent::NormalGameState>();
 }

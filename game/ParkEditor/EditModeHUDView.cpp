@@ -12,12 +12,10 @@
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Gfx/CameraCoveringPlaneFXController.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/ParkEditor/EditMode.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Scenario/ScenarioManager.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/BadgeCounter.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/UI/Widgets/GenericCategoryToggle.h"
@@ -45,7 +43,6 @@ void EditModeHUDView::TransitionIn() {
     InitButton(exitButton, {this, &EditModeHUDView::UI_QuitMode});
     InitButton(buildButton, {this, &EditModeHUDView::UI_BuildButton});
     InitButton(terraformingButton, {this, &EditModeHUDView::UI_TerraformButton});
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     BaseView::TransitionIn();
     UpdateView({});
     EditMode* const stay = Stay();
@@ -102,7 +99,6 @@ void EditModeHUDView::UI_FilterButton(CardTypeEnum kind, bool isOn) {
 // ---- Other screens of the stay
 
 void EditModeHUDView::UI_BuildButton() {
-    SoundManager::Play(&SoundBank::MenuOpen);
     if (const EditMode* const stay = Stay())
         for (const CardTypeEnum kind : {CardTypeEnum::BYO, CardTypeEnum::FlatRide, CardTypeEnum::Prop, CardTypeEnum::Utilities,
                                         CardTypeEnum::Shop, CardTypeEnum::Resto})

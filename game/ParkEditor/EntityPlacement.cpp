@@ -12,6 +12,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
 #include "engine/spline/Spline.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
@@ -23,6 +24,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntityGuides.h"
@@ -73,6 +75,11 @@ static bool IsAtCardLimit(const BaseCardData& card) {
 
 void EntityPlacement::StartBuildParkEntity(const std::shared_ptr<BaseCardData>& card, engine::Vector2 startPosition,
                                            bool fromDraggingInput) {
+    TakeNew(card, CameraUtils::ScreenToGround(startPosition), fromDraggingInput ? std::optional(startPosition) : std::nullopt);
+}
+
+void EntityPlacement::TakeNew(const std::shared_ptr<BaseCardData>& card, const engine::Vector3& place,
+                              std::optional<engine::Vector2> heldAt, bool isOneMore) {
     PutDown();
     if (!card || IsAtParkEntityLimit()) return Finish(true);
     // What lies in the box stays there until it stands.
@@ -82,29 +89,21 @@ void EntityPlacement::StartBuildParkEntity(const std::shared_ptr<BaseCardData>& 
     if (boxed && created->IsCoaster()) CoasterLoader::LoadCoasterTrackFromBox(*created);
     if (!boxed && (std::dynamic_pointer_cast<EntertainerData>(card) || card->seasonal == FilterEnum::Glimmet))
         EventSystem::Dispatch<PictureFrameUnlockEvents::SpecificCard>(card->identificationName);
-    OnCreateParkEntityDone(created, boxed != nullptr, startPosition,
-                           fromDraggingInput ? ParkEntityBuildType::Dragging : ParkEntityBuildType::FromButton);
-}
-
-// It appears where it will stand: from there its way to the finger is measured.
-void EntityPlacement::OnCreateParkEntityDone(std::shared_ptr<ParkEntity> createdParkEntity, bool isFromBox, engine::Vector2 startPosition,
-                                             ParkEntityBuildType buildType) {
-    hand = {.entity = std::move(createdParkEntity), .isNew = true, .isFromBox = isFromBox};
-    const bool isFromButton = buildType == ParkEntityBuildType::FromButton;
-    const Point chosen = ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(startPosition));
-    hand.entity->SetPositionInGrid(ClampGridPoint(isFromButton ? FindFreeTile(chosen) : chosen));
-    PutOnItsTiles(*hand.entity);
+    hand = {.entity = created, .isNew = true, .isFromBox = boxed != nullptr};
+    // It appears where it will stand: from there its way to the finger is measured.
+    const Point chosen = TileAround(place);
+    created->SetPositionInGrid(ClampGridPoint(heldAt ? chosen : FindFreeTile(chosen, isOneMore)));
+    PutOnItsTiles(*created);
     ShowInHand();
-    if (isFromButton && (hand.entity->GetCurrentSizing() == Point{1, 1} || !IsSeen(hand.entity->PositionInGrid())))
-        editor->Selection().FocusSelectedEntity();
-    FinishCreatingParkEntity(startPosition, buildType);
-}
-
-void EntityPlacement::FinishCreatingParkEntity(engine::Vector2 startPosition, ParkEntityBuildType buildType) {
-    if (buildType == ParkEntityBuildType::Dragging) {
-        InputSystem::ForceInputStartedOnUI(false, startPosition);  // the touch that held the card now holds the building
-        BeginMoving(startPosition);                                // also where the land ends and the building can't be below it
+    if (heldAt) {
+        InputSystem::ForceInputStartedOnUI(false, *heldAt);  // the touch that held the card now holds the building
+        BeginMoving(*heldAt);                                // also where the land ends and the building can't be below it
         hand.comesFromMenu = true;
+    } else if (isOneMore) {
+        const engine::Vector3 at = created->GetComponent()->Host().Position();
+        if (!IsInView(created->PositionInGrid())) CameraUtils::GetParkCamera()->SetDestinationPosition({at.x, at.z});
+    } else if (created->GetCurrentSizing() == Point{1, 1} || !IsSeen(created->PositionInGrid())) {
+        editor->Selection().FocusSelectedEntity();
     }
     if (hand.entity->IsDecoration()) EventSystem::Dispatch<TutorialEvent::Tutorial>("PropPlacing");
     // Answered by OpenParkEntityEditorHUDView, unless a lesson waits for more.
@@ -116,7 +115,7 @@ void EntityPlacement::StartConstructionMode(ParkEntity& placed, std::optional<en
     const auto taken = engine::Shared(&placed);
     PutDown();
     editor->ConnectionCheck().StopCheckParkEntitiesConnections();
-    ParkTouches::CollectAll(placed);
+    placed.parkEntityConstruction->Give(Taking::IntoHand);
     hand = {.entity = taken, .isPreviewingCoasterBlueprint = isPreviewingCoasterBlueprint};
     ShowInHand();
     if (heldAt) StartMoving(*heldAt);
@@ -219,7 +218,7 @@ void EntityPlacement::ComeIntoSight() {
     const engine::Vector2 share = engine::Vector2(camera->ToScreen(place)) / screen;
     if (engine::Rect{0.05f, 0.05f, 0.9f, 0.65f}.Contains(share)) return;  // it stands where the player wants it
     const engine::Vector2 seen(std::clamp(share.x, 0.15f, 0.85f), std::clamp(share.y, 0.15f, 0.5f));
-    SetGridPosition(FindFreeTile(ParkUtils::CalculateGridPoint(CameraUtils::ScreenToGround(seen * screen))));
+    SetGridPosition(FindFreeTile(TileAround(CameraUtils::ScreenToGround(seen * screen))));
     if (IsSeen(hand.entity->PositionInGrid())) return;
     PutOnItsTiles(*hand.entity);
     editor->Selection().FocusSelectedEntity();
@@ -277,6 +276,12 @@ Point EntityPlacement::ClampGridPoint(Point gridPoint) const {
             std::min(std::max(gridPoint.y, 0), world.WorldHeightSize() - size.y)};
 }
 
+// Where it begins when its middle is there.
+Point EntityPlacement::TileAround(const engine::Vector3& middle) const {
+    const engine::Vector2 half = engine::Vector2(hand.entity->GetCurrentSizing() - Point{1, 1}) * (ParkConstants::PARK_TILE_SIZE / 2.f);
+    return ParkUtils::CalculateGridPoint(middle - engine::Vector3(half.x, 0, half.y));
+}
+
 // Where trains run, at any height: nobody wants them through a roof.
 static std::unordered_set<Point> FindTilesBelowTracks() {
     constexpr float STEP = 2, HALF_TRAIN = 2;
@@ -296,8 +301,9 @@ static std::unordered_set<Point> FindTilesBelowTracks() {
 }
 
 // Nearest to the chosen one on free ground, and on no path. A coaster needs room around its station too. What the player sees comes first,
-// then what lies farther off, and what stands below a track only where nothing else is free.
-Point EntityPlacement::FindFreeTile(Point chosen) const {
+// then what lies farther off, and what stands below a track only where nothing else is free. One more of a row stands in line with it, also
+// behind the one before.
+Point EntityPlacement::FindFreeTile(Point chosen, bool isOneMore) const {
     const Point place = ClampGridPoint(chosen), world = World::Instance()->Size();
     const std::unordered_set<Point> belowTracks = FindTilesBelowTracks();
     const auto isFree = [this](Point at) {
@@ -311,12 +317,17 @@ Point EntityPlacement::FindFreeTile(Point chosen) const {
                std::ranges::none_of(GetAvailableTiles(at).tiles, [&](const auto& tile) { return belowTracks.contains(tile.index); });
     };
     const auto findNearest = [&](Point to, int32_t farthest, const auto& isGood) -> std::optional<Point> {
-        for (int32_t away = 0; away <= farthest; ++away)
+        const auto isFound = [&](Point at) { return ClampGridPoint(at) == at && isGood(at); };
+        for (int32_t away = 0; away <= farthest; ++away) {
+            for (const Point side : {Point{away, 0}, Point{-away, 0}, Point{0, away}, Point{0, -away}})
+                if (isFound(to + side)) return to + side;
             for (int32_t x = -away; x <= away; ++x)
                 for (int32_t y = -away; y <= away; y += std::abs(x) == away ? 1 : 2 * away)
-                    if (const Point at = to + Point{x, y}; ClampGridPoint(at) == at && isGood(at)) return at;
+                    if (isFound(to + Point{x, y})) return to + Point{x, y};
+        }
         return {};
     };
+    if (isOneMore && isClear(place)) return place;
     constexpr int32_t NEAR = 8, BEHIND_GATE = 4;  // whose arch would hide it
     const Point inside{place.x, std::max(place.y, BEHIND_GATE)};
     const int32_t everywhere = std::max(world.x, world.y);
@@ -326,15 +337,20 @@ Point EntityPlacement::FindFreeTile(Point chosen) const {
     return found.value_or(place);
 }
 
-// What stands there. Not so beside the middle of the screen, where the buttons are, nor behind another building.
-bool EntityPlacement::IsSeen(Point gridPosition) const {
+// What stands there. Not so beside the middle of the screen, where the buttons are.
+bool EntityPlacement::IsInView(Point gridPosition) const {
     const engine::Camera* const camera = CameraUtils::MainCamera();
     if (!camera) return true;
     const engine::Vector3 place = ParkUtils::CalculatePosition(gridPosition, hand.entity->GetCurrentSizing());
     const engine::Vector2 onScreen =
         engine::Vector2(camera->ToScreen(place)) / engine::Vector2(engine::Engine::Get().GetHost().ScreenSize());
-    if (!engine::Rect{0.15f, 0.15f, 0.7f, 0.6f}.Contains(onScreen)) return false;
-    return !Park::Instance()->GetFirstHitBy({place, camera->Host().Position() - place});
+    return engine::Rect{0.15f, 0.15f, 0.7f, 0.6f}.Contains(onScreen);
+}
+// Nor behind another building.
+bool EntityPlacement::IsSeen(Point gridPosition) const {
+    const engine::Camera* const camera = CameraUtils::MainCamera();
+    const engine::Vector3 place = ParkUtils::CalculatePosition(gridPosition, hand.entity->GetCurrentSizing());
+    return IsInView(gridPosition) && (!camera || !Park::Instance()->GetFirstHitBy({place, camera->Host().Position() - place}));
 }
 
 static bool MayCoverPaths() {

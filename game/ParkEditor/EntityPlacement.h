@@ -14,7 +14,6 @@ namespace Kelvane::Orvo {
 class ParkEditor;
 class ParkEntity;
 enum class ParkEditorViewCommand : int32_t;
-enum class ParkEntityBuildType : int32_t;
 struct BaseCardData;
 struct ParkEditorViewCommandObject;
 struct PlacementGrid;
@@ -74,9 +73,13 @@ private:
         engine::Vector3 moveInputStartPosition{0, 0, 0}, distanceToInput{0, 0, 0};
         Point startingGridPosition;
     };
-    void OnCreateParkEntityDone(std::shared_ptr<ParkEntity> createdParkEntity, bool isFromBox, engine::Vector2 startPosition,
-                                ParkEntityBuildType buildType);
-    void FinishCreatingParkEntity(engine::Vector2 startPosition, ParkEntityBuildType buildType);
+    struct Placed {
+        std::shared_ptr<BaseCardData> card;
+        Point tile;
+    };
+    // Its middle comes there, or where there is room near by. A finger that has pulled it out of the menu goes on holding it.
+    void TakeNew(const std::shared_ptr<BaseCardData>& card, const engine::Vector3& place, std::optional<engine::Vector2> heldAt,
+                 bool isOneMore = false);
     void ShowInHand();
     Hand Release();
     void Finish(bool isGoingBackToNormal, const std::shared_ptr<ParkEntity>& newCoaster = {});
@@ -87,7 +90,9 @@ private:
     static void OpenMiniGameSelectionView();
     void OnViewClosed(int32_t viewId);  // nothing stays in the hand without its buttons
 
-    Point FindFreeTile(Point chosen) const;
+    Point TileAround(const engine::Vector3& middle) const;
+    Point FindFreeTile(Point chosen, bool isOneMore = false) const;
+    bool IsInView(Point gridPosition) const;
     bool IsSeen(Point gridPosition) const;
     bool IsBesidePath() const;
     Point ClampGridPoint(Point gridPoint) const;
@@ -112,6 +117,7 @@ private:
 
     engine::Ref<ParkEditor> editor;
     Hand hand;
+    Placed lastNew;
     engine::TweenPointer peTween, liftTween, turnTween;
     engine::TaskHandle waitForSnapping;
 };

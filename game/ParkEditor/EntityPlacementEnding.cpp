@@ -1,8 +1,8 @@
 // Out of the player's hand: an edit ends by a button of its HUD, by a tap on another building, or because something else begins.
+#include <cstdlib>
 #include <map>
 #include <utility>
 
-#include "engine/render/Camera.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -11,7 +11,6 @@
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/HUD/UIFeedbackView.h"
@@ -23,6 +22,7 @@
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
+#include "game/Park/World/ParkUtils.h"
 #include "game/ParkEditor/EditMode.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/EntitySelection.h"
@@ -54,7 +54,10 @@ bool EntityPlacement::OnParkEntityEditionConfirmed(bool isGoingBackToNormal) {
         });
     if (!isPaid) return false;
     ParkEntity& entity = *placed.entity;
-    if (placed.isNew) TellOfNew(placed, cost);
+    if (placed.isNew) {
+        lastNew = {entity.card, entity.PositionInGrid()};
+        TellOfNew(placed, cost);
+    }
     entity.ConfirmedEdition();
     if (entity.IsCoaster()) CoasterTrackManipulator::UpdateSupports(entity, placed.isPreviewingCoasterBlueprint);
     if (EditMode* const editMode = editor->GetEditMode())
@@ -153,17 +156,21 @@ void EntityPlacement::Dispose() {
 
 // ---- One more of the same card
 
-// From the box, or bought. It appears beside the one before.
+// From the box, or bought. It goes on where the two before lead, as far apart as they are, and else beside the last one.
 void EntityPlacement::BuildMoreParkEntity(const std::shared_ptr<BaseCardData>& card) {
     shouldReopenMiniGamePopup = false;
     if (!InConstructionMode()) return;
-    const engine::Vector3 last = CameraUtils::MainCamera()->ToScreen(hand.entity->GetComponent()->Host().Position());
+    constexpr int32_t WIDEST_GAP = 2;
+    const Point at = hand.entity->PositionInGrid(), size = hand.entity->GetCurrentSizing(), way = at - lastNew.tile;
+    const bool isRow = hand.isNew && lastNew.card == card && way != Point::ZERO && std::abs(way.x) <= size.x + WIDEST_GAP &&
+                       std::abs(way.y) <= size.y + WIDEST_GAP;
+    const Point next = at + (isRow ? way : Point{size.x, 0});
     if (!OnParkEntityEditionConfirmed(false)) return;
     const bool isInBox = CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card->identificationName) > 0;
     const uint64_t price = card->GetPlacingCost(true);
     if (!isInBox && (editor->GetEditMode() || !Wallet::Instance()->HasEnough(Wallet::GetParkCurrency(), price, Wallet::IfShort::OfferMore)))
         return Finish(true);
-    StartBuildParkEntity(card, {last.x, last.y}, false);
+    TakeNew(card, ParkUtils::CalculatePosition(next, size), {}, true);
 }
 
 // ---- It leaves the park
@@ -175,7 +182,7 @@ bool EntityPlacement::OnParkEntityRemoved(ParkEntity& entity, bool isFastRemoval
     if (wasInHand && hand.isNew) return OnParkEntityEditionCanceled(), false;  // it is nobody's yet
     if (entity.IsDisposed()) return false;
     const auto leaving = engine::Shared(&entity);
-    entity.parkEntityConstruction->Tell(&Brick::Leaving);
+    entity.parkEntityConstruction->Give(sell ? Taking::Sold : Taking::Boxed);
     const uint64_t refund = entity.GetRefundAmount();
     const std::string card = entity.card->identificationName;
     if (!sell && !CardInventory::Instance()->AddParkEntityInBox(entity)) {

@@ -81,8 +81,7 @@ void EntitySelection::UnselectCurrentParkEntity(bool keepsCoasterView) {
 
 void EntitySelection::CloseInfoPanelView(bool keepsCoasterView) {
     InfoPanelView::CloseIfOpen();
-    if (!keepsCoasterView && ViewManager::Instance().IsActiveView(View::CoasterCustomizeView))
-        ViewManager::Instance().RemoveView(View::CoasterCustomizeView);
+    if (!keepsCoasterView) ViewManager::Instance().CloseIfOpen(View::CoasterCustomizeView);
 }
 void EntitySelection::OnViewClosed(int32_t viewId) {
     if (viewId == View::InfoPanel && !ViewManager::Instance().IsActiveView(viewId) && !IsInHand(CurrentParkEntity())) Deselect();

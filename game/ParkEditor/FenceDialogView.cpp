@@ -5,16 +5,12 @@
 #include "engine/ui/Text.h"
 #include "game/Achievements/AchievementsView.h"
 #include "game/L10N/Localization.h"
-#include "game/L10N/LocalizationData.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/ParkEditor/TerraformFenceButton.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"
-#include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/ShopTypes.h"
-#include "game/Sound/SoundManager.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -54,13 +50,11 @@ std::pair<CategoryEnum, SubCategoryEnum> FindTab(FilterEnum fence) {
 }  // namespace
 
 void FenceDialogView::TransitionIn() {
-    SoundManager::Play(&SoundBank::PopupOpen);
     terraformView = ViewManager::Instance().GetActiveView<BaseView>(View::TerraformToolSelectionHUDView);
     if (terraformView) terraformView->ViewLostFocus();
     BaseView::TransitionIn();
 }
 void FenceDialogView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
     if (terraformView) terraformView->ViewGainedFocus();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
@@ -69,10 +63,9 @@ void FenceDialogView::UpdateView(const engine::Data& data) {
     const auto* const fence = data.As<FilterEnum>();
     if (!fence) return;
     fenceId = *fence;
-    const std::string name = Localization::Instance()->GetLocalizedStringFromEnum<FenceTypeLocKey>(
-        fenceId, [](FilterEnum season) { return SeasonalManager::Instance()->GetSeasonLocalizedName(season); });
-    SetText(message, fenceId == FilterEnum::Color ? Localized("view__locked_color_fence__description")
-                                                  : engine::Format(Localized("view__locked_fence__description"), name));
+    SetText(message, fenceId == FilterEnum::Color
+                         ? Localized("view__locked_color_fence__description")
+                         : engine::Format(Localized("view__locked_fence__description"), TerraformFenceButton::NameOf(fenceId)));
     if (fenceImage && terraformView)
         for (const auto* const button : terraformView->Host().GetAllBelow<TerraformFenceButton>(engine::Inactive::Include))
             if (button->GetFenceID() == fenceId) fenceImage->SetPicture(button->GetSpriteUsed());

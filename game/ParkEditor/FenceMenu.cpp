@@ -1,5 +1,6 @@
 #include "game/ParkEditor/FenceMenu.h"
 
+#include "engine/core/Format.h"
 #include "engine/core/PerRun.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
@@ -7,6 +8,7 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/L10N/Localization.h"
 #include "game/ParkEditor/TerraformFenceButton.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
@@ -76,16 +78,19 @@ void FenceMenu::RefreshFenceRedBadge() {
     fenceRedBadge->RefreshTextValue(0);
     if (!SystemManager::IsPlayingMainPark() || !Account::HasInstance()) return;
     int32_t count = 0;
-    std::string names;
+    std::string ids, names;
     if (!isFenceMenuOpened)
         for (const TerraformFenceButton* const button : FindButtons())
             if (IsNew(*button)) {
                 ++count;
-                names += std::to_string(button->FenceButtonID()) + ' ';
+                ids += std::to_string(button->FenceButtonID()) + ' ';
+                names += (names.empty() ? "" : ", ") + TerraformFenceButton::NameOf(button->GetFenceID());
             }
     fenceRedBadge->RefreshTextValue(count);
-    if (count > 0 && std::exchange(*lastAnnouncedFences, names) != names)
-        GameDialog::Notice("menu__terraform__new_fence_popup_title", "menu__terraform__new_fence_popup_message")->Show();
+    if (count > 0 && std::exchange(*lastAnnouncedFences, ids) != ids)
+        GameDialog::Notice("menu__terraform__new_fence_popup_title",
+                           Localization::Instance()->GetFormatted("menu__terraform__new_fence_popup_message", names))
+            ->Show();
     const auto requirements = RequirementPerFeatureManager::Instance();
     if (requirements && Account::GetPlayerLevel() >= requirements->GetFencesUnlockLevel())
         EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenTerraforming");

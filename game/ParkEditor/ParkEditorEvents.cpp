@@ -10,7 +10,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -245,7 +244,6 @@ void ParkEditor::OnHUDButton(const Event& gameEvent, const engine::Data& data) {
     } else if (gameEvent == UIEvent::MainHUDUIButtonPressed) {
         UnselectCurrentParkEntity();
     } else if (gameEvent == UIEvent::FinanceButtonPressed) {
-        MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
         ModalPanelsManager::Instance()->RequestImmediateDisplay({View::HeatmapsView});
     } else if (const auto* const card = gameEvent.Need<UIEvent::ItemsLocatorPressed>(data)) {
         selection->StartItemLocatorSelection(*card, true);

@@ -15,7 +15,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/InfoPanels/EntityInfoPanel.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -24,7 +23,7 @@
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
-#include "game/Sound/SoundManager.h"
+#include "game/Simulation/InfluenceSystem.h"
 #include "game/UI/Widgets/CyclingButton.h"
 #include "game/UI/Widgets/ShowTextOnButtonClick.h"
 #include "game/ViewManager/GameDialog.h"
@@ -76,8 +75,6 @@ void ParkEditorView::TransitionIn() {
     InitButton(sellButton, {this, &ParkEditorView::UI_SellButton});
     InitButton(colorButton, {this, &ParkEditorView::UI_ColorSelectionButton});
     InitButton(visibilityButton, {this, &ParkEditorView::UI_VisibilityButton});
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    SoundManager::Play(&SoundBank::PopupOpen);
     for (const VisibilityButtonConfiguration& row :
          SystemManager::Instance()->GameDataProvider().GetInstances<VisibilityButtonConfiguration>())
         if (row.isHidable) hidableEntitiesCardTypes.push_back(row.cardType);
@@ -87,8 +84,6 @@ void ParkEditorView::TransitionIn() {
 
 void ParkEditorView::TransitionOut(ViewTransitionComplete onOutComplete) {
     SetAllRidesVisibility(true);
-    if (!IsInEditMode()) MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    SoundManager::Play(&SoundBank::PopupClose);
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
@@ -139,21 +134,16 @@ void ParkEditorView::FindOutAboutMore() {
                                                                     : "view__placement_menu__button__buy_more"));
 }
 
-// While one is in the hand the paths show their colours.
-static bool ServesPaths(const ParkEntity* entity) {
-    return entity && (entity->IsBathroom() || entity->IsInfoBooth() || entity->IsJanitor() || entity->IsMaintenance());
-}
-
 void ParkEditorView::ShowVerdict() {
     const ParkEditorViewCommandObject& command = parkEntityEditorViewCommand;
     if (confirmImage) confirmImage->SetPicture(command.isOverWalkablePath ? validateYellow : validateGreen);
     const char* const problem = command.placementValidity ? UNSAFE_PLACEMENT : INVALID_PLACEMENT;
     const bool canStay = command.placementValidity && command.placementSafety;
-    const char* const verdict = !canStay                                ? problem
-                                : command.isOverWalkablePath            ? COVERS_PATH
-                                : !command.isBesidePath                 ? NO_PATH
-                                : ServesPaths(command.parkEntity.Get()) ? RED_PATHS
-                                                                        : nullptr;
+    const char* const verdict = !canStay                                            ? problem
+                                : command.isOverWalkablePath                        ? COVERS_PATH
+                                : !command.isBesidePath                             ? NO_PATH
+                                : InfluenceSystem::Instance()->HasPathsOutOfReach() ? RED_PATHS
+                                                                                    : nullptr;
     SetTextOrHide(verdictText, !verdict || command.shouldHidePanel ? std::string() : Localized(verdict));
     if (confirmButtonDisabler) {
         confirmButtonDisabler->SetMessage(problem);

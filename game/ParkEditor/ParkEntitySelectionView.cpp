@@ -16,8 +16,6 @@
 #include "game/Core/Time/CoroutineRunner.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/Donations/CorpCardDonationView.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Landmarks/HeliportView.h"
 #include "game/Park/Landmarks/LandmarkErrorUtils.h"
@@ -32,7 +30,6 @@
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/Shop/IAPTriggerManager.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -110,7 +107,6 @@ void ParkEntitySelectionView::RevertParkToNormalState() {
     if (state == ParkState::CorpCardTradingMode) panels.CloseDisplay(View::CorpCardDonationView);
     if (state == ParkState::HeliportLandmarkMode) panels.CloseDisplay(View::HeliportView);
     if (state == ParkState::FairLandmarkMode) panels.CloseDisplay(View::TradingFairView);
-    ParkMarkers::Show();
     EventSystem::Dispatch<GameStateEvent::NormalGameState>();
 }
 
@@ -137,15 +133,10 @@ void ParkEntitySelectionView::TransitionIn() {
     if (requirements && Account::GetPlayerLevel() < requirements->GetBuildMenuMemoryLevelUnlock())
         selection.category = {}, selection.subCategory = {};
     if (state != ParkState::RegularMode && state != ParkState::None) selection.filterUpgrade = false;
-    if (state == ParkState::RegularMode) {
-        ParkMarkers::Hide();
-        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);  // the back button is the menu's
-    }
 
     ApplyCardSize();
     ShowModeLook();
     BaseView::TransitionIn();
-    SoundManager::Play(&SoundBank::MenuOpen);
     const float cardsAt = selection.cardListPosition, stripAt = selection.subCategoryScrollPosition;
     Refresh();
     cards->SetScrollPosition(cardsAt);
@@ -163,7 +154,6 @@ void ParkEntitySelectionView::TransitionOut(ViewTransitionComplete onOutComplete
 }
 
 void ParkEntitySelectionView::UI_CancelButton() {
-    SoundManager::Play(&SoundBank::MenuClose);
     Close();
     RevertParkToNormalState();
     if (SystemManager::IsPlayingMainPark() && IAPTriggerManager::AreTriggerConditionsMet(IAPTriggerManager::MISSED_SEASON))

@@ -2,18 +2,16 @@
 
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
-#include "game/Cardulum/Cards/ServiceData.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/HUD/Markers/ParkEntityIconMarker.h"
 #include "game/HUD/Markers/ParkExpansionIconMarkerManager.h"
-#include "game/Park/Bricks/BreakableBrick.h"
-#include "game/Park/Bricks/CollectableBrick.h"
-#include "game/Park/Bricks/TimerBrick.h"
+#include "game/Park/Bricks/Brick.h"
+#include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/EasterEggs/TappableEasterEgg.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
@@ -135,7 +133,7 @@ void ParkTouches::TapOnPark(Point2 tapPosition) {
     if (!tapped && hit) OpenSignOf(hit->Host());
     if (!tapped && TapOnEntrance(tapPosition)) return;
     if (tapped) EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{TutorialEvent::LastTapEntity, engine::Shared(tapped)});
-    if (!tapped || CollectOrRepair(*tapped)) return editor->UnselectCurrentParkEntity();
+    if (!tapped || tapped->parkEntityConstruction->Give(Taking::ByTouch)) return editor->UnselectCurrentParkEntity();
     editor->Selection().SetCurrentParkEntity(*tapped);
     editor->Selection().StartItemLocatorSelection(tapped->card->identificationName, false);  // and its panel opens
 }
@@ -160,30 +158,6 @@ bool ParkTouches::TapOnEntrance(Point2 tapPosition) const {
         ParkEditor::OpenParkEntranceInfoPanel();
     }
     return true;
-}
-
-// ---- What a building holds
-
-// True when that was what the tap was for. A booth collects for its neighbours, so a tap on them only selects.
-bool ParkTouches::CollectOrRepair(ParkEntity& entity) {
-    if (auto* const cashRegister = entity.GetBrick<CollectableBrick>()) {
-        if (cashRegister->IsFilledToCollect() != CollectableBrick::CollectStatus::NotCollectable &&
-            !cashRegister->IsInfluencedByCollectorBooth())
-            return cashRegister->CollectCash(true), true;
-        if (auto* const breakable = entity.GetBrick<BreakableBrick>(); breakable && breakable->IsBroken()) return breakable->Repair(), true;
-    }
-    CollectMade(entity);
-    return false;
-}
-void ParkTouches::CollectMade(ParkEntity& entity) {
-    TimerBrick::CollectCurrencyIfPossible(entity);
-    if (entity.ConnectedToEntrance() && std::dynamic_pointer_cast<CollectorBoothData>(entity.card))
-        ParkEntityIconMarker::CollectCollectorBooth(entity);
-}
-void ParkTouches::CollectAll(ParkEntity& entity) {
-    if (auto* const cashRegister = entity.GetBrick<CollectableBrick>()) cashRegister->CollectCash(true);
-    if (auto* const breakable = entity.GetBrick<BreakableBrick>()) breakable->Repair();
-    CollectMade(entity);
 }
 
 // ---- Holds

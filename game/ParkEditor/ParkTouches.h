@@ -30,9 +30,6 @@ public:
     enum class Cover : int32_t { ColorVariation, ScreenShot, BlueprintSelection, Tutorial };
     void SetCovered(Cover by, bool on);
 
-    // What a building holds is the player's: its cash, what it has made, a booth's cash of all around it; a broken ride is repaired.
-    static void CollectAll(ParkEntity& entity);
-
 private:
     void OnScreenInputHandler(Point2 inputPosition);
     void OnTapHandler(Point2 tapPosition);
@@ -46,8 +43,6 @@ private:
     void TapOnPark(Point2 tapPosition);
     static void OpenSignOf(const engine::SceneObject& object);
     bool TapOnEntrance(Point2 tapPosition) const;
-    static bool CollectOrRepair(ParkEntity& entity);
-    static void CollectMade(ParkEntity& entity);
     // Picks up what is there, or in the edit mode puts it into the box.
     void StartParkEntityEdition(Point2 tapPosition);
 

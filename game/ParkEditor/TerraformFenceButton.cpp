@@ -12,6 +12,8 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/L10N/Localization.h"
+#include "game/L10N/LocalizationData.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Seasonal/SeasonalManager.h"
@@ -26,6 +28,10 @@ void TerraformFenceButton::OnCreated() {
     if (auto* const button = Host().Get<engine::Button>()) button->OnClick().Add({this, [this] { onPressed(*this); }});
 }
 
+std::string TerraformFenceButton::NameOf(FilterEnum fence) {
+    const auto season = [](FilterEnum value) { return SeasonalManager::Instance()->GetSeasonLocalizedName(value); };
+    return Localization::Instance()->GetLocalizedStringFromEnum<FenceTypeLocKey>(fence, season);
+}
 std::shared_ptr<engine::Picture> TerraformFenceButton::GetSpriteUsed() const { return fenceImage ? fenceImage->GetPicture() : nullptr; }
 
 bool TerraformFenceButton::IsFenceLocked() const {

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <string>
 
 #include "engine/core/Callback.h"
 #include "engine/records/Reflect.h"
@@ -20,6 +21,7 @@ public:
     REFLECTED;
     int32_t FenceButtonID() const { return fenceButtonID; }                                     // of the path or fence type
     FilterEnum GetFenceID() const { return seasonal != FilterEnum::None ? seasonal : filter; }  // what unlocks it
+    static std::string NameOf(FilterEnum fence);                                                // in the player's language
     std::shared_ptr<engine::Picture> GetSpriteUsed() const;
     bool IsFenceLocked() const;
     void RefreshLock();             // its look, by the park and the season; some are hidden

@@ -12,9 +12,7 @@
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
-#include "game/HUD/ThoughtBubblesView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/World/Fence.h"
 #include "game/Park/World/World.h"
@@ -82,11 +80,7 @@ void TerraformToolSelectionView::TransitionIn() {
     if (fenceMenu) fenceMenu->SetOnPressed({this, &TerraformToolSelectionView::UI_FenceTypeSelected});
     InitButton(closeButton, {this, &TerraformToolSelectionView::UI_CancelButton});
 
-    SoundManager::Play(&SoundBank::MenuOpen);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     // Only what guests can't reach is of interest now.
-    ThoughtBubblesView::CloseIfOpen();
     if (const auto markers = ParkEntitiesIconMarkerManager::Instance())
         markers->UpdateShowIconFilters({IconMarkerTypeFilter::ShowDisconnected});
     if (fenceToggle) ButtonUtils::ApplyGrayscaleToChildImages(fenceToggle->Host(), !AreFencesUnlocked());
@@ -107,9 +101,7 @@ void TerraformToolSelectionView::TransitionIn() {
 // Whatever closes it, what was painted counts, and the player is back in the park.
 void TerraformToolSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
-    SoundManager::Play(&SoundBank::MenuClose);
     if (const auto markers = ParkEntitiesIconMarkerManager::Instance()) markers->UpdateShowIconFilters({});
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     if (TerrainPainter* const painter = Painter()) {
         painter->PutAway();
         if (ParkEditor::GetCurrentParkState() == ParkState::RegularMode) World::Instance()->PlacePathProps();  // and they are seen again

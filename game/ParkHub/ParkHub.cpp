@@ -34,7 +34,7 @@ void ParkHub::OnSeasonalSceneLoaded() {
     if (SoundManager* const sounds = SoundManager::Instance())
         sounds->PlayBGMusic(GameStatusEnum::ParkHub, SeasonalManager::Instance()->CurrentSeason());
     LoadingBar::CompleteProgress();
-    ViewManager::Instance().RemoveView(View::InterstitialLoadingView);
+    ViewManager::Instance().CloseIfOpen(View::InterstitialLoadingView);
     if (!BigParkConverter::IsFeatureActive()) return;
     BigParkConverter& converter = *BigParkConverter::Instance();
     converter.StartBigParkConversionOrRollback();

@@ -159,7 +159,7 @@ void ParkHubManager::AskForBiggerPark() {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::BiggerParkExpansionConfirmation});
 }
 void ParkHubManager::OpenBigParkPreview() {
-    ViewManager::Instance().RemoveView(View::ParkHubView);
+    ViewManager::Instance().CloseIfOpen(View::ParkHubView);
     const std::string account = RequirementPerFeatureManager::Instance()->GetPreviewPlayFabId(GameFeatureEnum::BigPark);
     BigParkConverter::Instance()->LoadTitleDataPreview(account);
 }
@@ -174,7 +174,7 @@ void ParkHubManager::LoadPark(GameStatusEnum parkType) {
 void ParkHubManager::Leave() {
     if (!HasInstance() || std::exchange(Instance()->isLeaving, true)) return;
     EventSystem::Dispatch<GameStateEvent::ParkHubExited>();
-    ViewManager::Instance().RemoveView(View::ParkHubView);
+    ViewManager::Instance().CloseIfOpen(View::ParkHubView);
     ModalPanelsManager::Instance()->CloseDisplay(View::ScenarioRewardRecapView);  // the next map asks again
 }
 

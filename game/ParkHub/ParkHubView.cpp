@@ -85,7 +85,7 @@ void ParkHubView::UI_OpenMedalsDetails() {
 }
 
 void ParkHubView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    ViewManager::Instance().RemoveView(View::MainHUDView);
+    ViewManager::Instance().CloseIfOpen(View::MainHUDView);
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

@@ -1,4 +1,5 @@
 // How the account gathers experience, and what follows from a new level.
+#include "engine/core/Later.h"
 #include "game/Analytics/AnalyticsTypes.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Backend/PlayerBasicInfo.h"
@@ -71,8 +72,11 @@ void Account::DispatchLevelUpEvents() {
     PlayerLevel::GivePlayerLevelCurrencyReward(playerLevel);
     LevelUpRewardManager::Instance().OwePacks(progressBefore.playerLevel + 1);
     LevelUpRewardManager::Instance().GivePacks();
-    SaveManager::Instance()->WriteQueue();  // so that all of it is uploaded
-    SaveManager::Instance()->UploadSaves();
+    // All of it is uploaded, and with it what has brought the level: who is paid notes that only afterwards.
+    engine::Later([] {
+        SaveManager::Instance()->WriteQueue();
+        SaveManager::Instance()->UploadSaves();
+    });
     EventSystem::Dispatch<UIEvent::AddLevelEvent>(playerLevel);
     ReportLevel();
     if (playerLevel == REPORTED_LEVEL) EventSystem::Dispatch<ConversionValuesEvents::ReachedLevelFive>();

@@ -67,6 +67,9 @@ void LevelContent::Show(int32_t level) {
         note = Localized(SystemManager::IsPlayingWaterPark() ? "view__level_up__unlock_message_wp" : "view__level_up__unlock_nothing");
     else if (cards.size() > single)
         note = Localization::Instance()->GetFormatted("view__level_up__unlock_more", static_cast<int32_t>(cards.size() - single));
+    else if (const int32_t fame = PlayerLevel::GetCurrencyLevelRewardsOfType(CurrencyTypeEnum::Fame, level);
+             fame > 0 && !Account::Instance()->CanAccessWaterpark())  // nobody has told yet what it is for
+        note = Localization::Instance()->GetFormatted("level_map__about_fame", fame);
     SetTextOrHide(nextLevelUnlocksNothingLabel, note);
 }
 

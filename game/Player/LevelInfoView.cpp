@@ -11,14 +11,12 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/LevelContent.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/PrestigeLevelsInfoPopupView.h"
 #include "game/Social/EditPlayerNicknameView.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -95,15 +93,12 @@ void LevelInfoView::UI_EditPlayerName() {
 // ---- Its life
 
 void LevelInfoView::TransitionIn() {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     BaseView::TransitionIn();
     EventSystem::Register<UIEvent>(this);
 }
 void LevelInfoView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::Unregister<UIEvent>(this);
-    SoundManager::Play(&SoundBank::PopupClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 void LevelInfoView::HandleEvent(const Event& gameEvent, const engine::Data&) {

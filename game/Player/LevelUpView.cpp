@@ -5,7 +5,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/DynamicPopups/DynamicPopupTypes.h"
 #include "game/Gfx/CelebrationFXManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/LevelContent.h"
@@ -32,7 +31,6 @@ void LevelUpView::TransitionIn() {
         effects->PlayConfetti();
         effects->PlayFireworks();
     }
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     SoundManager::Play(&SoundBank::LevelUp);
     EventSystem::Dispatch<UIEvent::LevelUpCeremonyShown>();
     SetText(levelCenterLabel, std::to_string(Account::GetPlayerLevel()));
@@ -53,8 +51,6 @@ void LevelUpView::TransitionOut(ViewTransitionComplete onOutComplete) {
         effects->StopFireworks();
     }
     EventSystem::Dispatch<GameStateEvent::EnableTappingOnParkEntitesState>();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    SoundManager::Play(&SoundBank::PopupClose);
     if (centerContent) centerContent->LetStampsFly();
     BaseView::TransitionOut(std::move(onOutComplete));
     CelebrationManager::Instance().EndLevelUpCelebration();

@@ -2,34 +2,15 @@
 
 #include <algorithm>
 
-#include "game/Analytics/PerformanceReporting.h"
-#include "game/Cardulum/Experts/ExpertsManager.h"
-#include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/StartUp.h"
-#include "game/Core/Start/SystemManager.h"
-#include "game/Core/Time/TimeManager.h"
-#include "game/Corporations/CorporationManager.h"
-#include "game/Player/Account.h"
-#include "game/Player/Wallet.h"
+#include "game/Player/WalletTypes.h"
 #include "game/SaveManager/SaveFileNames.h"
-#include "game/Scenario/ScenarioManager.h"
-#include "game/Seasonal/SeasonalManager.h"
-#include "game/Simulation/SimulationManager.h"
 
 REFLECT(Kelvane::Orvo::PlayerStatsSaveData, TotalSoftCurrencyEarned, TotalSoftCurrencyPurchased, TotalSoftCurrencySpent,
         TotalHardCurrencyEarned, TotalHardCurrencyPurchased, TotalHardCurrencySpent, TotalHeartsEarned, TotalHeartsPurchased,
         TotalHeartsSpent, TotalAquaCoinsEarned, TotalAquaCoinsPurchased, TotalAquaCoinsSpent)
 
 namespace Kelvane::Orvo {
-
-namespace {
-
-using Totals = PlayerStatsSaveData;
-
-// The wallet calls Count behind each change: from
-// the store Purchased, else Earned, payments Spent; starting amounts too.
-
-}  // namespace
 
 // Before the wallet, whose starting amounts count. Each login has its own.
 static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, -1, [](SystemManager&) { PlayerStatTracker::Create(); });
@@ -55,11 +36,5 @@ void PlayerStatTracker::Count(CurrencyTypeEnum currency, Way way, uint64_t amoun
     if (currency == CurrencyTypeEnum::Heart) add(t.TotalHeartsEarned, t.TotalHeartsPurchased, t.TotalHeartsSpent);
     if (currency == CurrencyTypeEnum::Fame) add(t.TotalAquaCoinsEarned, t.TotalAquaCoinsPurchased, t.TotalAquaCoinsSpent);
 }
-
-namespace {
-
-const bool made = StartUp::Add(StartUpMoment::Initialization, 30, [](SystemManager&) { PerformanceReporting::Create(); });
-
-}  // namespace
 
 }  // namespace Kelvane::Orvo

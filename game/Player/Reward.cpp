@@ -205,7 +205,7 @@ std::string Reward::GetSummary() const {
     return summary;
 }
 
-engine::Task<std::string> Reward::MeasureOdds(std::vector<std::string> packs) {
+engine::Task<std::vector<Reward::Line>> Reward::MeasureOdds(std::vector<std::string> packs) {
     constexpr int32_t DRAWS = 300;
     constexpr double SECONDS_A_FRAME = 0.008;
     const engine::Host& host = engine::Engine::Get().GetHost();
@@ -223,15 +223,17 @@ engine::Task<std::string> Reward::MeasureOdds(std::vector<std::string> packs) {
         co_await engine::NextFrame();
         started = host.SteadySeconds();
     }
-    std::string odds;
+    std::vector<Line> odds;
     for (const CardRarityEnum rarity : RARITIES_BY_WORTH) {
         if (found[rarity] == 0) continue;
         const double tenths = std::max(1.0, std::round(1000.0 * found[rarity] / all));
-        const std::string name = Localized("enum__card_rarity__" + engine::ToLower(engine::ToText(rarity)));
+        const std::string rank = engine::ToText(rarity), name = Localized("enum__card_rarity__" + engine::ToLower(rank));
         const Localization& texts = *Localization::Instance();
-        odds += "\n" + texts.GetFormatted("pack_content__odds", name, texts.StringFormatFloatPercentage(static_cast<float>(tenths / 10)));
+        odds.push_back(
+            {engine::Assets::Load<engine::Picture>("UI/Pictures/Card" + rank),
+             texts.GetFormatted("pack_content__odds", name, texts.StringFormatFloatPercentage(static_cast<float>(tenths / 10)))});
     }
-    co_return odds.empty() ? "" : Localized("pack_content__odds_of") + odds;
+    co_return odds;
 }
 
 // ---- Giving it

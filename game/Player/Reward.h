@@ -74,7 +74,7 @@ struct Reward {
     std::string GetSummary() const;                                // in one line, for a button
     // How many cards of each rarity come, a line for each. They depend on the player's level and cards, so the packs are drawn some hundred
     // times to see, over some frames.
-    static engine::Task<std::string> MeasureOdds(std::vector<std::string> cardPacks);
+    static engine::Task<std::vector<Line>> MeasureOdds(std::vector<std::string> cardPacks);
 
     // ---- Giving it
     bool CanBeGiven() const;  // cards come in parks alone, and a second campaign waits for the end of the first

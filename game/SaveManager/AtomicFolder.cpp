@@ -16,8 +16,9 @@ namespace {
 
 // The files of a step that is decided and may not be finished: in each line the digest of the new content and the path.
 constexpr const char* STEP_LIST = "Step.temp";
-// The same of all files, as they were written last.
-constexpr const char* CONTENT_LIST = "Contents.temp";
+// The same of all files, as they were written last. Its first line tells it from lists of older versions, which name deleted files too.
+constexpr const char *CONTENT_LIST = "Contents.temp", *FIRST_LINE = "written\n";
+constexpr const char* NOTE = "Note.temp";
 
 std::string DigestOf(std::string_view bytes) { return engine::ToHex(engine::Md5(bytes)); }
 std::string NewNameOf(const std::string& path) { return path + std::string(AtomicFolder::NEW_SAVE_FILE_ENDING); }
@@ -35,17 +36,21 @@ std::map<std::string, std::string> ReadContents(const engine::Files& files, cons
     const std::string path = engine::JoinPath(folder, CONTENT_LIST);
     std::string list;
     if (files.FileExists(path)) files.Read(path, list);
-    return DigestsOf(list);
+    return list.starts_with(FIRST_LINE) ? DigestsOf(list) : std::map<std::string, std::string>();
+}
+
+bool PutInPlace(engine::Files& files, const std::string& path, const std::string& text) {
+    return files.Write(NewNameOf(path), text) && files.Replace(NewNameOf(path), path);
 }
 
 // Files that were deleted have no digest. Where the list can't be written there is none: an old one would bring back old files.
 void NoteContents(engine::Files& files, const std::string& folder, std::map<std::string, std::string> changes) {
     const std::string path = engine::JoinPath(folder, CONTENT_LIST);
     changes.merge(ReadContents(files, folder));
-    std::string list;
+    std::string list = FIRST_LINE;
     for (const auto& [file, digest] : changes)
         if (!digest.empty()) list += digest + " " + file + "\n";
-    if (!files.Write(NewNameOf(path), list) || !files.Replace(NewNameOf(path), path)) files.DeleteFile(path);
+    if (!PutInPlace(files, path, list)) files.DeleteFile(path);
 }
 
 // The player can do something about a full disk only. The others end in the save manager's dialog.
@@ -238,7 +243,7 @@ bool AtomicFolder::TryDeleteIfExists(const std::string& relativePath) {
 
 // ---- The whole folder at once: the new files are collected in a folder beside, which then takes its place.
 
-bool AtomicFolder::ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves) {
+bool AtomicFolder::ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves, const std::string& note) {
     files.DeleteFolder(TEMP_FOLDER_PATH);
     const auto fail = [&](const std::string& why) {
         DebugTools::LogError("Failed to Replace All Local Saves: " + why);
@@ -251,10 +256,20 @@ bool AtomicFolder::ReplaceAllLocalSaves(const std::map<std::string, std::string>
         if (IsRefused(path)) return fail("a path was refused");
         stored[path] = Compression::IsStringCompressed(text) ? text : Compression::Compress64String(text);
     }
-    if (!WriteStep(files, TEMP_FOLDER_PATH, stored)) return fail("could not write the files");
+    if (!WriteStep(files, TEMP_FOLDER_PATH, stored) || !PutInPlace(files, engine::JoinPath(TEMP_FOLDER_PATH, NOTE), note))
+        return fail("could not write the files");
     if (!DirectoryInfoExtensions::ReplaceFolder(files, TEMP_FOLDER_PATH, rootFolder)) return fail("the old folder stays where it is");
     filesByName.clear();
     return true;
+}
+
+std::string AtomicFolder::ReadNote() const {
+    std::string note;
+    if (files.FileExists(FullPath(NOTE))) files.Read(FullPath(NOTE), note);
+    return note;
+}
+bool AtomicFolder::WriteNote(const std::string& note) {
+    return note.empty() ? static_cast<bool>(files.DeleteFile(FullPath(NOTE))) : PutInPlace(files, FullPath(NOTE), note);
 }
 
 void AtomicFolder::Recover() {

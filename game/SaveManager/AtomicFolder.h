@@ -42,8 +42,11 @@ public:
     std::function<Written()> PrepareWrite(Texts contents) const;
     bool FinishWrite(const Written& written);
     bool TryDeleteIfExists(const std::string& relativePath);
-    // The folder then holds exactly these texts by relative path. On failure it holds what it held before.
-    bool ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves);
+    // The folder then holds exactly these texts by relative path, and this note. On failure it holds what it held before.
+    bool ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves, const std::string& note = {});
+    // A text about the folder as a whole, which goes wherever its files go. Empty: none is there.
+    std::string ReadNote() const;
+    bool WriteNote(const std::string& note);
     // Finishes or takes back what was interrupted. Asked once, before anything is read.
     void Recover();
     // For whoever changed a file past this folder.

@@ -69,7 +69,13 @@ void OnlineStorage::DropStaged(const std::vector<std::string>& keys) {
     for (const std::string& key : keys) {
         playfabPublicData.erase(key);
         playfabPrivateData.erase(key);
+        goneKeys.erase(key);
     }
+}
+void OnlineStorage::ForgetStaged() {
+    playfabPublicData.clear();
+    playfabPrivateData.clear();
+    goneKeys.clear();
 }
 
 // ---- Reading
@@ -161,10 +167,9 @@ engine::Task<bool> OnlineStorage::UploadEntries(Entries entries, bool isPrivate)
 // ---- Deleting
 
 engine::Task<bool> OnlineStorage::DeleteKeys(std::vector<std::string> keysToRemove) {
-    DropStaged(keysToRemove);
     if (keysToRemove.empty()) co_return true;
     auto turn = SocialPlatformsManager::WaitToUpdateUserData();
-    co_await turn;
+    if (!isInHaste) co_await turn;
     bool areAllGone = true;
     for (size_t from = 0; from < keysToRemove.size(); from += PACK_SIZE) {
         const size_t to = std::min(from + PACK_SIZE, keysToRemove.size());
@@ -189,11 +194,11 @@ engine::Task<std::optional<PlayFabError>> OnlineStorage::DeleteServerPlayerData(
         co_return ReportFailedRead(engine::Format("[SocialPlatformsManager] Received PlayFab result even when not connected: result = {0}",
                                                   engine::WriteRecord(answer.SuccessResult())));
     AnalyticsWrapper::SendOnlineResponse(OnlineCall::GetUserData, true, "[SocialPlatformsManager] - Successfully Received User Data");
-    playfabPublicData.clear();
-    playfabPrivateData.clear();
+    ForgetStaged();
     std::vector<std::string> keys = KeysOf(answer.SuccessResult().Data);
-    std::erase(keys, SaveMetadata::EARLIER_ACCOUNTS);
-    // First what says that the save is whole: the game may end before the last pack.
+    std::erase_if(keys,
+                  [](const std::string& key) { return key == SaveMetadata::EARLIER_ACCOUNTS || key.starts_with(SaveMetadata::WHOLE); });
+    // First what says that the files are one save: the game may end before the last pack.
     std::ranges::partition(keys, [](const std::string& key) { return key == SaveMetadata::CHECKSUM; });
     auto removal = DeleteKeys(std::move(keys));
     if (!co_await removal) co_return MakeError("Some of the player's data could not be deleted.");

@@ -2,6 +2,7 @@
 #include <map>
 #include <memory>
 #include <optional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -23,6 +24,9 @@ public:
     static constexpr float PLAYFABSAVE_DELAY = 1;  // seconds before every update
 
     Entries playfabPublicData, playfabPrivateData, playfabMetaData;
+    std::set<std::string> goneKeys;  // of files that were deleted here
+    bool HasStaged() const { return !playfabPublicData.empty() || !playfabPrivateData.empty() || !goneKeys.empty(); }
+    void ForgetStaged();
     bool isInHaste = false;  // the game ends: no pauses, and what fails has failed
     // Forgets what waits under these keys.
     void DropStaged(const std::vector<std::string>& keys);

@@ -11,6 +11,7 @@
 #include "engine/core/Callback.h"
 #include "engine/core/Task.h"
 #include "game/Core/Start/Manager.h"
+#include "game/SaveManager/SaveCopy.h"
 #include "game/SaveManager/SaveFileNames.h"
 
 namespace engine {
@@ -87,7 +88,8 @@ public:
     std::string GetMainSaveFolderPath() const;
 
     // ---- The copy in the player's data at the backend (SaveManagerMirror.cpp). What is written is staged for it; it is sent when somebody
-    // asks, and stays staged until it has arrived.
+    // asks, and stays staged until it has arrived. Where another device has played on meanwhile, nothing is sent: the game loads again, and
+    // the player is asked which park to keep.
     void UploadSaves(engine::Callback<> onUploadSuccess = {}, engine::Callback<> onUploadFailed = {});
     // So that the player finds on another device what was played here last. Nobody waits for a backend that is slow or away: what has not
     // arrived is staged again at the next start.
@@ -161,8 +163,8 @@ private:
     // and the player knows.
     enum class SaveChoice { None, Online, Local };
     struct ServerSaveInfo {
-        std::string timestamp, checksum;
-        bool isKnown = false;  // the backend has answered
+        SaveLabel label, files;  // of the newest copy, and of the single files beside it
+        bool isKnown = false;    // the backend has answered
     };
     engine::Task<> ChooseSaveAndBegin(engine::Callback<> next);
     engine::Task<bool> DownloadServerSave();
@@ -170,22 +172,27 @@ private:
     bool IsServerSaveTooNew();
     engine::Task<SaveChoice> AskWhichSaveToKeep();
     engine::Task<bool> DownloadIfNeeded(bool mustDownload);
+    SaveLabel LabelOfLocalSave() const;  // of the copy that it goes on from
+    bool IsServerSaveHere() const;
     bool IsLocalSaveInvalid() const;
+    bool HaveBothGoneOn() const;
     engine::Task<> ReplaceLostFiles();
     engine::Task<std::map<std::string, std::string>> DownloadSaves();
     bool TakeServerSave(const std::map<std::string, services::UserDataRecord>& dataRecords, bool isChosen);
-    bool ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves);
+    bool ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves, const SaveLabel& label);
 
     // The copy at the backend
     void ComputeAndStoreSaveGameInfo();
     void ForgetSaveGameInfo();  // once all files are gone
+    std::map<std::string, std::string> ReadSaves() const;
     void StageWrittenFiles(const std::vector<SaveRequest>& requests);
     void StageFiles(const std::map<std::string, std::string>& staged);
     void CompressLocalSavesIfNeeded();
     engine::Task<> TellOutcome(engine::Task<bool> work, engine::Callback<> onSuccess, engine::Callback<> onFail);
     engine::Task<bool> UploadInBatchesAsync();
-    engine::Task<bool> UploadMetadata(std::map<std::string, std::string> metadata);  // and remembers that it is this device's
-    bool IsServerSaveOurs() const;
+    engine::Task<bool> MayReplaceServerSave();
+    engine::Task<bool> UploadWholeSave();
+    engine::Task<bool> UploadFiles(std::map<std::string, std::string> files, bool isPrivate);
     engine::Task<bool> ReplaceServerSave();
     engine::Task<> DeleteKeysFromServer(std::vector<std::string> keys, engine::Callback<> callbackAction);
 
@@ -207,7 +214,7 @@ private:
     engine::TaskHandle queuedSavesHandler, startHandler;
     std::shared_ptr<OnlineStorage> onlineStorage;
     std::shared_ptr<bool> isInUploadingProcess = std::make_shared<bool>(false);
-    ServerSaveInfo playerSaveGameInfo;
+    ServerSaveInfo serverSave;
     bool isInitialized = false, isQueueProcessingEnabled = false, isFrozen = false, wasStoppedBeforeFreeze = false, isAllowedToSave = true;
     bool useLocalSaves = false, facebookControlIsConnected = false;
 };

@@ -65,8 +65,11 @@ void SaveManager::PurgeLocalSaves() {
 
 void SaveManager::ForgetPlayer() {
     Terminate();
-    for (const std::string& name : mainAtomicFolder->GetAllFileNames())
-        if (name != FILENAME_SESSION) mainAtomicFolder->TryDeleteIfExists(name);
+    const std::string folder = mainAtomicFolder->RootFolder();
+    for (const std::string& name : files.ListFiles(folder, engine::Files::Depth::AllBelow))  // also what is damaged, and second copies
+        if (!name.starts_with(FILENAME_SESSION)) files.DeleteFile(engine::JoinPath(folder, name));
+    mainAtomicFolder->ForgetAllTexts();
+    mainAtomicFolder->Recover();  // nor does a folder stay that a download has replaced
     ForgetSaveGameInfo();
     backupManager->DeleteAll();
 }

@@ -1,11 +1,13 @@
 // The save manager's copy of the save at the backend: staging what was written, uploading it, deleting it there, and the checksum and time
 // that tell later which copy is the player's current one.
 //
-// A file's key is its path with ".gd0" for ".gd", its value the stored text. Three public entries describe the whole.
+// The whole save goes first, as one moment: SaveCopy. Then each file that has changed gets an entry of its own: its key is its path with
+// ".gd0" for ".gd", its value the stored text. Public entries, the last ones, describe these.
 #include <algorithm>
 
 #include "engine/app/Engine.h"
 #include "engine/codecs/Hash.h"
+#include "engine/core/Random.h"
 #include "engine/core/Text.h"
 #include "engine/files/Preferences.h"
 #include "game/Analytics/AnalyticsEvent.h"
@@ -13,9 +15,10 @@
 #include "game/Backend/PlayerBasicInfo.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/DebugTools.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/SaveManager/AtomicFolder.h"
 #include "game/SaveManager/Compression.h"
 #include "game/SaveManager/GameVersionUtils.h"
@@ -23,37 +26,43 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/SaveManager/SaveMetadata.h"
 #include "game/SaveManager/SessionSaveData.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-// "checksum/time" of the last save that this device has brought to the backend.
-constexpr const char* LAST_UPLOAD = "SaveGameLastUpload";
+constexpr const char* DEVICE = "SaveGameDevice";
 constexpr char MOST_PARTS = '9';  // of an old large file
 
 engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
+
+// Tells the uploads of this device from those of others.
+std::string DeviceName() {
+    if (!Stored().Has(DEVICE)) Stored().SetText(DEVICE, std::to_string(engine::Random().Next()));
+    return Stored().GetText(DEVICE);
+}
 
 void OnUpdateUserDataFailure(const services::PlayFabError& error) {
     AnalyticsEvent::PlayfabCallFailure(
         OnlineCall::GetUserData, &error,
         engine::Format("{0}:: Failed to Get User Data, error: {1}", "GetUserDataFailure", error.GenerateErrorReport()));
-    OverlayLoadingView::CloseIfOpen();
 }
 
 }  // namespace
 
 // ---- The checksum and the time
 
-// Of all files that can be read. It labels the backend's copy, so it also tells whether that holds all that is here.
-std::string SaveManager::CalculateFolderChecksum() const {
-    std::string all;
+// All files that can be read. What can't be is left out: the backend's copy of it may be a good one.
+std::map<std::string, std::string> SaveManager::ReadSaves() const {
+    std::map<std::string, std::string> saves;
     for (const std::string& name : mainAtomicFolder->GetAllFileNames()) {
         std::string text;
-        if (!name.starts_with(BIG_PARK_CONVERSION_BACKUP_FOLDER) && mainAtomicFolder->TryGetText(name, false, text)) all += text;
+        if (!name.starts_with(BIG_PARK_CONVERSION_BACKUP_FOLDER) && mainAtomicFolder->TryGetText(name, false, text) && !text.empty())
+            saves[name] = std::move(text);
     }
-    return all.empty() ? all : engine::ToHex(engine::Md5(all));
+    return saves;
 }
+
+std::string SaveManager::CalculateFolderChecksum() const { return SaveCopy::ChecksumOf(ReadSaves()); }
 
 std::string SaveManager::GetLocalStoredChecksum() { return Stored().GetText(SaveMetadata::CHECKSUM); }
 std::string SaveManager::GetSaveTimeStamp() { return Stored().GetText(SaveMetadata::TIMESTAMP); }
@@ -64,8 +73,9 @@ void SaveManager::ComputeAndStoreLocalChecksum() const {
 }
 
 void SaveManager::ForgetSaveGameInfo() {
-    onlineStorage->playfabPublicData.clear();
-    onlineStorage->playfabPrivateData.clear();
+    onlineStorage->ForgetStaged();
+    mainAtomicFolder->WriteNote("");
+    Stored().Delete(SaveMetadata::LAST_UPLOAD);
     Stored().SetText(SaveMetadata::TIMESTAMP, "");
     ComputeAndStoreLocalChecksum();
 }
@@ -78,7 +88,8 @@ void SaveManager::ComputeAndStoreSaveGameInfo() {
     GameVersionUtils::SetSaveVersionToGameVersion();
     onlineStorage->playfabMetaData = {{SaveMetadata::CHECKSUM, GetLocalStoredChecksum()},
                                       {SaveMetadata::TIMESTAMP, GetSaveTimeStamp()},
-                                      {SaveMetadata::VERSION, GameVersionUtils::GetGameVersionValueToSave()}};
+                                      {SaveMetadata::VERSION, GameVersionUtils::GetGameVersionValueToSave()},
+                                      {SaveMetadata::FILES_LABEL, SaveLabel{GetLocalStoredChecksum(), GetSaveTimeStamp()}.Name()}};
 }
 
 // ---- Staging
@@ -98,6 +109,7 @@ void SaveManager::UploadUserData(const std::map<std::string, std::string>& entri
 void SaveManager::PrepareToUpload(const std::string& userKey, const std::string& userData, bool isPrivate) {
     const std::string key = ProcessKeyValue(userKey);
     onlineStorage->DropStaged({key});
+    onlineStorage->goneKeys.erase(key);
     (isPrivate ? onlineStorage->playfabPrivateData : onlineStorage->playfabPublicData)[key] = userData;
 }
 
@@ -121,15 +133,9 @@ void SaveManager::CompressLocalSavesIfNeeded() {
     }
 }
 
-// A file that can't be read is left out: the backend's copy of it may be a good one.
 std::map<std::string, std::string> SaveManager::GetAllLocalSaves() {
     CompressLocalSavesIfNeeded();
-    std::map<std::string, std::string> saves;
-    for (const std::string& name : mainAtomicFolder->GetAllFileNames()) {
-        if (name.starts_with(std::string(BIG_PARK_CONVERSION_BACKUP_FOLDER) + "/")) continue;
-        if (std::string text = mainAtomicFolder->GetJsonFileAsString(name, false); !text.empty()) saves[name] = std::move(text);
-    }
-    return saves;
+    return ReadSaves();
 }
 
 // ---- Uploading
@@ -141,7 +147,7 @@ bool SaveManager::CanUploadData(bool overrideLoadingScreenCheck) const {
 
 void SaveManager::UploadSaves(engine::Callback<> onUploadSuccess, engine::Callback<> onUploadFailed) {
     AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "Uploading: DoServerSave");
-    if (onlineStorage->playfabPublicData.empty() && onlineStorage->playfabPrivateData.empty()) {
+    if (!onlineStorage->HasStaged()) {
         onUploadSuccess();
         return;
     }
@@ -165,25 +171,26 @@ engine::Task<> SaveManager::TellOutcome(engine::Task<bool> work, engine::Callbac
 engine::Task<bool> SaveManager::UploadInBatchesAsync() {
     while (*isInUploadingProcess) co_await engine::NextFrame();
     const TakenFlag taken(isInUploadingProcess);
+    if (!onlineStorage->HasStaged()) co_return true;
+    auto look = MayReplaceServerSave();
+    if (!co_await look) co_return false;
+    while (writing) co_await engine::NextFrame();
     // The copy is labelled as what it is: the files of this moment. What changes meanwhile stays staged.
-    const OnlineStorage::Entries publicData = onlineStorage->playfabPublicData, privateData = onlineStorage->playfabPrivateData;
-    if (publicData.empty() && privateData.empty()) co_return true;
     ComputeAndStoreSaveGameInfo();
-    const OnlineStorage::Entries metadata = onlineStorage->playfabMetaData;
-    bool isUploaded = true;
-    for (int i = 0; i < 2 && isUploaded; ++i) {  // the public ones first
-        const bool isPrivate = i == 1;
-        const OnlineStorage::Entries& sent = isPrivate ? privateData : publicData;
-        if (sent.empty()) continue;
-        auto upload = onlineStorage->UploadEntries(sent, isPrivate);
-        isUploaded = co_await upload;
-        if (isUploaded)
-            std::erase_if(isPrivate ? onlineStorage->playfabPrivateData : onlineStorage->playfabPublicData,
-                          [&](const auto& entry) { return sent.contains(entry.first) && sent.at(entry.first) == entry.second; });
-    }
+    const OnlineStorage::Entries publicData = onlineStorage->playfabPublicData, privateData = onlineStorage->playfabPrivateData,
+                                 metadata = onlineStorage->playfabMetaData;
+    const std::set<std::string> gone = onlineStorage->goneKeys;
+    auto whole = UploadWholeSave();
+    auto publicFiles = UploadFiles(publicData, false), privateFiles = UploadFiles(privateData, true);
+    auto removal = onlineStorage->DeleteKeys({gone.begin(), gone.end()});
+    auto labels = onlineStorage->UploadEntries(metadata, false);
+    bool isUploaded = co_await whole;
+    if (isUploaded) isUploaded = co_await publicFiles;
+    if (isUploaded) isUploaded = co_await privateFiles;
+    if (isUploaded) isUploaded = co_await removal;
     if (isUploaded) {
-        auto upload = UploadMetadata(metadata);
-        isUploaded = co_await upload;
+        std::erase_if(onlineStorage->goneKeys, [&](const std::string& key) { return gone.contains(key); });
+        isUploaded = co_await labels;
         if (!isUploaded) AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "Failed to upload save metadata.");
     }
     if (!isUploaded) {
@@ -193,18 +200,34 @@ engine::Task<bool> SaveManager::UploadInBatchesAsync() {
     co_return isUploaded;
 }
 
-engine::Task<bool> SaveManager::UploadMetadata(std::map<std::string, std::string> metadata) {
-    auto upload = onlineStorage->UploadEntries(metadata, false);
-    const bool isUploaded = co_await upload;
-    if (isUploaded) {
-        Stored().SetText(LAST_UPLOAD, metadata.at(SaveMetadata::CHECKSUM) + "/" + metadata.at(SaveMetadata::TIMESTAMP));
-        Stored().Flush();
-    }
-    co_return isUploaded;
+// What another device has played since would be gone. Its player is asked which park to keep as soon as the game has loaded again.
+engine::Task<bool> SaveManager::MayReplaceServerSave() {
+    auto look = RetrievePlayerSaveGameInfo();
+    co_await look;
+    if (!serverSave.isKnown || IsServerSaveHere()) co_return serverSave.isKnown;
+    if (!onlineStorage->isInHaste) EventSystem::Dispatch<GameStateEvent::ReloadParkRequested>(std::string("save__played_elsewhere"));
+    co_return false;
 }
 
-bool SaveManager::IsServerSaveOurs() const {
-    return Stored().GetText(LAST_UPLOAD) == playerSaveGameInfo.checksum + "/" + playerSaveGameInfo.timestamp;
+// The label is noted before it is sent: when the answer is lost, nobody knows whether the copy has arrived.
+engine::Task<bool> SaveManager::UploadWholeSave() {
+    SaveCopy copy{LabelOfLocalSave(), GetAllLocalSaves()};
+    std::map<std::string, int32_t> uploads = copy.label.uploads;
+    for (const auto& [device, count] : serverSave.label.uploads) uploads[device] = std::max(uploads[device], count);
+    ++uploads[DeviceName()];
+    copy.label = {SaveCopy::ChecksumOf(copy.files), GetSaveTimeStamp(), GameVersionUtils::GetGameVersionValueToSave(), uploads,
+                  serverSave.files.Name()};
+    if (!mainAtomicFolder->WriteNote(engine::WriteRecord(copy.label))) co_return false;
+    auto upload = onlineStorage->UploadEntries(copy.ToEntries(), true);
+    co_return co_await upload;
+}
+
+engine::Task<bool> SaveManager::UploadFiles(std::map<std::string, std::string> files, bool isPrivate) {
+    auto upload = onlineStorage->UploadEntries(files, isPrivate);
+    if (!co_await upload) co_return false;
+    std::erase_if(isPrivate ? onlineStorage->playfabPrivateData : onlineStorage->playfabPublicData,
+                  [&](const auto& entry) { return files.contains(entry.first) && files.at(entry.first) == entry.second; });
+    co_return true;
 }
 
 void SaveManager::UploadAllLocalSaves(engine::Callback<> next, engine::Callback<> failureAction, bool overrideLoadingScreenCheck) {
@@ -226,8 +249,9 @@ void SaveManager::ForceLocalGameUpload(engine::Callback<> callbackAction, engine
 // ---- Deleting
 
 bool SaveManager::Delete(const std::string& saveFilePath, bool isMoreThanOneFile) {
+    const bool isGone = TryDeleteFile(saveFilePath);
     DeleteDataFromServer(saveFilePath, isMoreThanOneFile);
-    return TryDeleteFile(saveFilePath);
+    return isGone;
 }
 
 void SaveManager::DeleteDataFromServer(const std::string& saveFilePath, bool isMoreThanOneFile) {
@@ -243,16 +267,13 @@ void SaveManager::DeleteFilesFromServer(std::vector<std::string> fileNames, engi
     engine::StartTask(DeleteKeysFromServer(std::move(fileNames), std::move(callbackAction)));
 }
 
+// They go with the next upload, which is this one if it may be.
 engine::Task<> SaveManager::DeleteKeysFromServer(std::vector<std::string> keys, engine::Callback<> callbackAction) {
     onlineStorage->DropStaged(keys);
-    if (SocialPlatformsManager::IsPlayfabConnected()) {
-        auto removal = onlineStorage->DeleteKeys(std::move(keys));
-        co_await removal;
-        ComputeAndStoreSaveGameInfo();
-        auto turn = SocialPlatformsManager::WaitToUpdateUserData();
-        co_await turn;
-        auto update = UploadMetadata(onlineStorage->playfabMetaData);
-        co_await update;
+    onlineStorage->goneKeys.insert(keys.begin(), keys.end());
+    if (CanUploadData(false)) {
+        auto upload = UploadInBatchesAsync();
+        co_await upload;
     }
     callbackAction();
 }
@@ -261,18 +282,21 @@ void SaveManager::DeleteServerPlayerData(engine::Callback<bool> next) {
     engine::StartTask(TellOutcome(ReplaceServerSave(), {this, [next] { next(true); }}, {this, [next] { next(false); }}));
 }
 
+// First comes the copy that counts, so the player's choice stands wherever this ends.
 engine::Task<bool> SaveManager::ReplaceServerSave() {
     AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "DeleteServerPlayerData");
     std::optional<services::PlayFabError> error = services::PlayFabError();
+    ComputeAndStoreSaveGameInfo();
+    auto whole = UploadWholeSave();
     if (SocialPlatformsManager::IsPlayfabConnected()) {
         auto deletion = onlineStorage->DeleteServerPlayerData();
-        error = co_await deletion;
+        if (co_await whole) error = co_await deletion;
     }
     if (error) {
         OnUpdateUserDataFailure(*error);
         co_return false;
     }
-    // The backend is empty now: this upload can't wait for the end of a loading screen.
+    // Only the whole save is there now: this upload can't wait for the end of a loading screen.
     StageFiles(GetAllLocalSaves());
     auto upload = UploadInBatchesAsync();
     co_return co_await upload;

@@ -54,14 +54,14 @@ engine::Task<> SaveManager::ChooseSaveAndBegin(engine::Callback<> next) {
 engine::Task<bool> SaveManager::DownloadServerSave() {
     auto retrieval = RetrievePlayerSaveGameInfo();
     co_await retrieval;
+    GameVersionUtils::SetCurrentSaveGameValues(serverSave.label.version);
     if (IsServerSaveTooNew()) co_return false;
     Report("saveGamePlayerId  = \"" + SessionSaveData::LoadPlayerId() + "\"\n " + (IsSaveOfAnotherAccount() ? "DIFFERS" : "SAME") +
            "SPM.PBI.PlayFabId = \"" + SocialPlatformsManager::GetPlayerPlayfabId() + "\"\nplayerSaveGameInfo[Timestamp] = " +
-           playerSaveGameInfo.timestamp + "\nplayerSaveGameInfo[Checksum]  = " + playerSaveGameInfo.checksum);
+           serverSave.label.timestamp + "\nplayerSaveGameInfo[Checksum]  = " + serverSave.label.checksum);
 
     SaveChoice choice = SaveChoice::None;
-    const bool hasServerSave = !playerSaveGameInfo.isKnown || !playerSaveGameInfo.checksum.empty();  // else there is nothing to choose
-    if (!useLocalSaves && hasServerSave && IsSaveOfAnotherAccount()) {
+    if (!useLocalSaves && (serverSave.isKnown ? HaveBothGoneOn() : IsSaveOfAnotherAccount())) {
         auto question = AskWhichSaveToKeep();
         choice = co_await question;
         if (choice == SaveChoice::None) {
@@ -79,28 +79,24 @@ engine::Task<bool> SaveManager::DownloadServerSave() {
         co_await secondRetrieval;
     }
     auto download = DownloadIfNeeded(choice == SaveChoice::Online);
-    if (!co_await download) co_return false;
-    co_return true;
+    co_return co_await download;
 }
 
 // ---- What the backend has
 
 engine::Task<> SaveManager::RetrievePlayerSaveGameInfo() {
-    playerSaveGameInfo = {};
+    ServerSaveInfo found;
     services::GetUserDataRequest request;
-    request.Keys = {SaveMetadata::TIMESTAMP, SaveMetadata::CHECKSUM, SaveMetadata::VERSION};
-    for (int triesLeft = DOWNLOAD_TRIES; triesLeft > 0 && !playerSaveGameInfo.isKnown; --triesLeft) {
+    request.Keys = {SaveMetadata::TIMESTAMP, SaveMetadata::CHECKSUM, SaveMetadata::VERSION, SaveMetadata::FILES_LABEL, SaveMetadata::WHOLE};
+    for (int triesLeft = DOWNLOAD_TRIES; triesLeft > 0 && !found.isKnown; --triesLeft) {
         auto turn = SocialPlatformsManager::WaitToGetUserData();
-        co_await turn;
+        if (!onlineStorage->isInHaste) co_await turn;
         request.PlayFabId = SocialPlatformsManager::GetPlayerPlayfabId();
         Coroutine<services::GetUserDataResult, services::PlayFabError> answer(
             [&](auto onSuccess, auto onFailure) { services::PlayFabClientAPI::Instance().GetUserData(request, onSuccess, onFailure); });
         co_await answer;
         if (answer.HasSucceeded()) {
-            const auto& data = answer.SuccessResult().Data;
-            const auto valueOf = [&](const char* key) { return data.contains(key) ? data.at(key).Value : std::string(); };
-            playerSaveGameInfo = {valueOf(SaveMetadata::TIMESTAMP), valueOf(SaveMetadata::CHECKSUM), true};
-            GameVersionUtils::SetCurrentSaveGameValues(valueOf(SaveMetadata::VERSION));
+            found = {SaveCopy::FindNewest(answer.SuccessResult().Data), SaveCopy::LabelOfFiles(answer.SuccessResult().Data), true};
             continue;
         }
         const std::string line = answer.HasThrown() ? "Playfab exception: " + answer.ExceptionResult()
@@ -108,6 +104,7 @@ engine::Task<> SaveManager::RetrievePlayerSaveGameInfo() {
         DebugTools::LogError(line);
         Report((answer.HasThrown() ? "RetrievePlayerSaveGameInfo thr: " : "RetrievePlayerSaveGameInfo failed: ") + line);
     }
+    serverSave = found;
 }
 
 // The game then stays on the dialog that leads to the store.
@@ -138,20 +135,45 @@ engine::Task<SaveManager::SaveChoice> SaveManager::AskWhichSaveToKeep() {
     co_return choice.SuccessResult() ? SaveChoice::Online : SaveChoice::Local;
 }
 
-// ---- The rule
+// ---- The rule. Clocks have no say in it: a copy knows which one it goes on from.
 
-// The backend's copy takes the place of the files here only if it is newer, or if nothing here can be read. This device's own upload is
-// never newer, whatever its clock said then. Where a time is missing or no date, nobody can tell,
-// and the files stay that the player sees here.
+// An older version of the game has noted it elsewhere.
+SaveLabel SaveManager::LabelOfLocalSave() const {
+    SaveLabel label;
+    if (engine::ReadRecord(mainAtomicFolder->ReadNote(), label)) return label;
+    const std::string name = Stored().GetText(SaveMetadata::LAST_UPLOAD);
+    const size_t end = std::min(name.find('/'), name.size());
+    return {name.substr(0, end), name.substr(std::min(end + 1, name.size()))};
+}
+
+// All that the backend has. Where its time is no date, nobody can tell what it has, and the files stay that the player sees here.
+bool SaveManager::IsServerSaveHere() const {
+    const SaveLabel &server = serverSave.label, local = LabelOfLocalSave();
+    if (server.checksum.empty() || !engine::ParseDate(server.timestamp)) return true;
+    return server.uploads.empty() ? server.Name() == local.Name() : local.GoesOnFrom(server);
+}
+
+// The backend's copy takes the place of the files here if another device has played on from them, or if nothing here can be read.
 bool SaveManager::IsLocalSaveInvalid() const {
-    const ServerSaveInfo& server = playerSaveGameInfo;
-    const std::string folderChecksum = CalculateFolderChecksum(), localTime = GetSaveTimeStamp();
-    const auto localDate = engine::ParseDate(localTime), serverDate = engine::ParseDate(server.timestamp);
-    const bool isServerNewer = localDate && serverDate && *localDate < *serverDate && !IsServerSaveOurs();
-    const bool isInvalid = !server.checksum.empty() && (isServerNewer || folderChecksum.empty());
-    Report("IsLocalSaveInvalid:\nlFChecksum = " + folderChecksum + "\npSGIChecksum = " + server.checksum +
-           "\npSGITimestamp = " + server.timestamp + "\nlSTimestamp = " + localTime + engine::Format("\nshouldDownload = {0}", isInvalid));
+    const SaveLabel& server = serverSave.label;
+    const std::string folderChecksum = CalculateFolderChecksum();
+    const bool isInvalid = !server.checksum.empty() && (!IsServerSaveHere() || folderChecksum.empty());
+    Report("IsLocalSaveInvalid:\nlFChecksum = " + folderChecksum + "\npSGIChecksum = " + server.checksum + "\npSGITimestamp = " +
+           server.timestamp + "\nlSTimestamp = " + GetSaveTimeStamp() + engine::Format("\nshouldDownload = {0}", isInvalid));
     return isInvalid;
+}
+
+// Then only the player knows which of the two is missed more. Older versions of the game have saved after their last upload too, so of
+// theirs the later one counts.
+bool SaveManager::HaveBothGoneOn() const {
+    const SaveLabel &server = serverSave.label, local = LabelOfLocalSave();
+    const std::string folderChecksum = CalculateFolderChecksum();
+    if (folderChecksum.empty() || IsServerSaveHere()) return false;
+    const bool isOfOlderVersion = !local.checksum.empty() && local.uploads.empty();
+    const bool hasGoneOnHere =
+        isOfOlderVersion ? engine::ParseDate(GetSaveTimeStamp()) > engine::ParseDate(server.timestamp) : folderChecksum != local.checksum;
+    const bool isReplacedThere = !server.uploads.empty() && !server.GoesOnFrom(local);
+    return IsSaveOfAnotherAccount() || hasGoneOnHere || isReplacedThere;
 }
 
 // ---- Single files that are lost. Each comes from where its last content lies, else from the newer copy. Its second one was tried already.
@@ -165,8 +187,7 @@ engine::Task<> SaveManager::ReplaceLostFiles() {
     if (lost.empty()) co_return;
     auto download = DownloadSaves();
     const auto saves = co_await download;
-    const auto backupDate = engine::ParseDate(Stored().GetText(TIME_OF_BACKUP)),
-               serverDate = engine::ParseDate(playerSaveGameInfo.timestamp);
+    const auto backupDate = engine::ParseDate(Stored().GetText(TIME_OF_BACKUP)), serverDate = engine::ParseDate(serverSave.label.timestamp);
     const bool isBackupNewer = backupDate && serverDate && *backupDate > *serverDate;
     for (const std::string& name : lost) {
         std::optional<std::string> copies[]{std::nullopt, backupManager->Find(name)};
@@ -181,7 +202,7 @@ engine::Task<> SaveManager::ReplaceLostFiles() {
 }
 
 engine::Task<std::map<std::string, std::string>> SaveManager::DownloadSaves() {
-    if (!playerSaveGameInfo.isKnown) co_return std::map<std::string, std::string>();
+    if (!serverSave.isKnown) co_return std::map<std::string, std::string>();
     auto download = onlineStorage->GetPlayfabUserData(DOWNLOAD_TRIES, {});
     const auto data = co_await download;
     co_return data ? PrepareToSavePackets(*data) : std::map<std::string, std::string>();
@@ -200,7 +221,7 @@ void SaveManager::BackupGameSave() {
 engine::Task<bool> SaveManager::DownloadIfNeeded(bool mustDownload) {
     if (useLocalSaves) co_return true;
     // A device without a save must not begin a new game over one that it could not see.
-    if (!playerSaveGameInfo.isKnown && !mustDownload && mainAtomicFolder->GetAllFileNames().empty()) {
+    if (!serverSave.isKnown && !mustDownload && mainAtomicFolder->GetAllFileNames().empty()) {
         SocialPlatformsManager::DispatchPlayerSaveGameLoaded(false);
         co_return false;
     }
@@ -208,7 +229,7 @@ engine::Task<bool> SaveManager::DownloadIfNeeded(bool mustDownload) {
         auto repair = ReplaceLostFiles();
         co_await repair;
         // What an earlier run has not brought there goes with the next upload.
-        if (playerSaveGameInfo.checksum != CalculateFolderChecksum()) StageFiles(GetAllLocalSaves());
+        if (serverSave.files.checksum != CalculateFolderChecksum()) StageFiles(GetAllLocalSaves());
         co_return true;
     }
     AnalyticsWrapper::SendEvent("localSaveChecksumInvalid", {{"localChecksum", GetLocalStoredChecksum()}});
@@ -219,7 +240,8 @@ engine::Task<bool> SaveManager::DownloadIfNeeded(bool mustDownload) {
         co_return false;
     }
     ComputeAndStoreSaveGameInfo();
-    StageFiles(GetAllLocalSaves());
+    if (LabelOfLocalSave().uploads.empty() || SaveCopy::LabelOfFiles(*data).checksum != CalculateFolderChecksum())
+        StageFiles(GetAllLocalSaves());
     auto upload = UploadInBatchesAsync();
     if (!co_await upload) DebugTools::LogError("UploadAllLocalSaves Failed");  // it stays staged
     co_return true;
@@ -238,7 +260,7 @@ bool SaveManager::TakeServerSave(const std::map<std::string, services::UserDataR
         return false;
     }
     const bool wasEmpty = mainAtomicFolder->GetAllFileNames().empty();
-    if (!ReplaceAllLocalSaves(saves)) return false;
+    if (!ReplaceAllLocalSaves(saves, SaveCopy::FindNewest(dataRecords))) return false;
     if (isChosen)
         backupManager->DeleteScenarioSaveFilesBackup(true);  // of the other account's parks
     else if (!wasEmpty)
@@ -247,18 +269,18 @@ bool SaveManager::TakeServerSave(const std::map<std::string, services::UserDataR
     return true;
 }
 
-bool SaveManager::ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves) {
+bool SaveManager::ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves, const SaveLabel& label) {
     // What waits to be uploaded is of the files that go, and perhaps of another account.
     DropRequests(*mainAtomicFolder, {});
-    onlineStorage->playfabPublicData.clear();
-    onlineStorage->playfabPrivateData.clear();
+    onlineStorage->ForgetStaged();
     foldersFileHashes.erase(mainAtomicFolder.get());
-    return mainAtomicFolder->ReplaceAllLocalSaves(newSaves);
+    return mainAtomicFolder->ReplaceAllLocalSaves(newSaves, engine::WriteRecord(label));
 }
 
 // Older versions of the game split long values: the first part then begins with the number of parts.
 std::map<std::string, std::string> SaveManager::PrepareToSavePackets(const std::map<std::string, services::UserDataRecord>& dataRecords) {
-    std::map<std::string, std::string> files;
+    std::map<std::string, std::string> files = SaveCopy::ReadWhole(dataRecords);
+    if (!files.empty()) return files;
     for (const auto& [key, record] : dataRecords) {
         const std::string file = key.substr(0, key.size() - std::min<size_t>(key.size(), 1));
         const bool isInOwnPlace = engine::IsSafePath(file) && std::ranges::count(file, '/') <= 1;

@@ -9,7 +9,6 @@
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioGoalsPanel.h"
 #include "game/Scenario/ScenarioManager.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::ScenarioGoalRewardView, goals, coinsToCollect)
@@ -21,13 +20,7 @@ namespace Kelvane::Orvo {
 void ScenarioGoalRewardView::TransitionIn() {
     if (const auto run = ScenarioManager::GetPlayedScenario(); run && goals) goals->Show(*run->data, run->goals);
     SetText(coinsToCollect, Localization::Instance()->StringFormatGameCurrency(ScenarioManager::CountCoinsInPark()));
-    SoundManager::Play(&SoundBank::PopupOpen);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToOnlyInfoUIView);
     BaseView::TransitionIn();
-}
-void ScenarioGoalRewardView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void ScenarioGoalRewardView::UI_ClaimReward() {

@@ -16,7 +16,6 @@ public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_ClaimReward();
     void UI_StartScenarioScreenshotMode();
 

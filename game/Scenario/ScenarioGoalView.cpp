@@ -5,12 +5,10 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Scenario/Scenario.h"
 #include "game/Scenario/ScenarioGoalsPanel.h"
 #include "game/Scenario/ScenarioManager.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/ViewManager/GameDialog.h"
@@ -30,14 +28,7 @@ static bool HasReachedGoal() {
 void ScenarioGoalView::TransitionIn() {
     ScenarioManager::Instance()->onChanged.Add({this, &ScenarioGoalView::Refresh});
     Refresh();
-    SoundManager::Play(&SoundBank::PopupOpen);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     BaseView::TransitionIn();
-}
-void ScenarioGoalView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void ScenarioGoalView::Refresh() {

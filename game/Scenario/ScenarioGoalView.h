@@ -13,7 +13,6 @@ public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_OpenScenarioSummaryPopup();
     void UI_EarlyClaim();  // asks first; says so where no goal is reached yet
     void UI_CloseView() { Close(); }

@@ -19,7 +19,7 @@
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::ScenarioCriterionRow, description, progressText, progress)
-REFLECT(Kelvane::Orvo::ScenarioGoalCard, reachedMark, claimedMark, criteria, reward, popAnim)
+REFLECT(Kelvane::Orvo::ScenarioGoalCard, medals, claimedMark, criteria, reward, popAnim)
 REFLECT(Kelvane::Orvo::ScenarioGoalsPanel, goals, completionReward, vip)
 
 namespace Kelvane::Orvo {
@@ -40,9 +40,13 @@ void ScenarioCriterionRow::Show(const GoalCriteria& criterion, bool isReached) {
     if (const auto color = engine::Theme::Current().FindColor(isOver ? "rose" : "grass")) progress->SetProgressBarColor(*color);
 }
 
-void ScenarioGoalCard::Show(const ScenarioGoal& goal, const Reward& goalReward) {
+static constexpr float PALE = 0.4f;
+void ScenarioGoalCard::Show(const ScenarioGoal& goal, size_t place, const Reward& goalReward) {
     const bool isReached = goal.goalStatus != ScenarioGoalStatus::InProgress, isClaimed = goal.goalStatus == ScenarioGoalStatus::Claimed;
-    SetShown(reachedMark, isReached);
+    for (size_t i = 0; i < medals.size(); ++i) {
+        SetShown(medals[i], i == place);
+        medals[i]->SetColor({1, 1, 1, isReached ? 1 : PALE});
+    }
     SetShown(claimedMark, isClaimed);
     SetShown(reward, !isClaimed);
     if (reward && !isClaimed) reward->Show(goalReward);
@@ -59,7 +63,7 @@ void ScenarioGoalsPanel::Show(const ScenarioData& scenario, const std::vector<Sc
     SetShown(vip, Account::Instance()->IsVIP());
     if (!goals) return;
     const auto cards = goals->Resize<ScenarioGoalCard>(scenarioGoals.size());
-    for (size_t i = 0; i < cards.size(); ++i) cards[i]->Show(scenarioGoals[i], scenarioGoals[i].GetReward(scenario.GetGoalRewards(i)));
+    for (size_t i = 0; i < cards.size(); ++i) cards[i]->Show(scenarioGoals[i], i, scenarioGoals[i].GetReward(scenario.GetGoalRewards(i)));
 }
 void ScenarioGoalsPanel::Pop() {
     if (!goals) return;

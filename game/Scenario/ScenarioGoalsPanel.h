@@ -5,8 +5,9 @@
 #include "engine/scene/Component.h"
 
 namespace engine {
+class Graphic;
 class Label;
-}
+}  // namespace engine
 
 namespace Kelvane::Orvo {
 
@@ -34,11 +35,12 @@ private:
 class ScenarioGoalCard final : public engine::Component {
 public:
     REFLECTED;
-    void Show(const ScenarioGoal& goal, const Reward& goalReward);
+    void Show(const ScenarioGoal& goal, size_t place, const Reward& goalReward);  // the first wins bronze
     void Pop();
 
 private:
-    engine::SceneObject *reachedMark = nullptr, *claimedMark = nullptr;
+    std::vector<engine::Graphic*> medals;  // pale until the goal is reached
+    engine::SceneObject* claimedMark = nullptr;
     RowList* criteria = nullptr;  // of ScenarioCriterionRow
     TaskRewardPanel* reward = nullptr;
     PopAnim* popAnim = nullptr;

@@ -25,7 +25,7 @@
 #include "game/Notifications/NotificationTypes.h"
 #include "game/Notifications/Reminders.h"
 #include "game/Park/Bricks/CoasterBrick.h"
-#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Landmarks/LandmarksManagerTypes.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkEntrance.h"
@@ -279,13 +279,8 @@ uint64_t ScenarioManager::CountCoinsInPark() {
     if (!park) return 0;
     park->GetParkEntrance().AddCash();
     uint64_t sum = engine::ToInteger<uint64_t>(std::floor(park->GetParkEntrance().Cash()));
-    for (const auto& entity : park->GetParkEntities()) {
-        sum += entity->GetRefundAmount();
-        if (auto* const cashRegister = entity->GetBrick<CollectableBrick>()) {
-            cashRegister->AddCash();
-            sum += engine::ToInteger<uint64_t>(std::floor(cashRegister->Cash()));
-        }
-    }
+    for (const auto& entity : park->GetParkEntities())
+        sum += entity->GetRefundAmount() + engine::ToInteger<uint64_t>(std::floor(entity->parkEntityConstruction->Cash()));
     return sum + CardInventory::Instance()->TotalPlacingCostInTheBox() / 2;
 }
 

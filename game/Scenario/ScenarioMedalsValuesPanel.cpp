@@ -5,7 +5,6 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/Scenario/ScenarioData.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::ScenarioMedalsValuesPanel, bronzeValueLabel, silverValueLabel, goldValueLabel)
@@ -21,7 +20,6 @@ void ScenarioMedalsValuesPanel::TransitionIn() {
         const uint64_t value = static_cast<uint64_t>(std::max(0, medals[i].parkValue)) * ScenarioMedalsValue::ParkValueMultiplier;
         SetText(labels[i], "+" + Localization::Instance()->StringFormatGameCurrency(value));
     }
-    SoundManager::Play(&SoundBank::PopupOpen);
     BaseView::TransitionIn();
 }
 

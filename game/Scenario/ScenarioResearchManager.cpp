@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "engine/core/Numbers.h"
-#include "engine/core/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/DebugTools.h"
@@ -27,6 +26,7 @@
 #include "game/Scenario/ScenarioSaveData.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/ShopTypes.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameDialog.h"
 
@@ -124,12 +124,24 @@ bool ScenarioResearchManager::Research(size_t offer) {
 
 // ---- Less time for a video
 
+static bool Runs(const PromisedVideo& video) {
+    return ScenarioResearchManager::HasInstance() && ScenarioResearchManager::Instance()->Name() == video.what;
+}
+static bool RunsOrIsOver(const PromisedVideo& video) {
+    return Runs(video) || Now() >= JsonUtilityX::String2DateTime(video.what).value_or(engine::DateTime());
+}
+static void GiveTime(const PromisedVideo& video) {
+    if (Runs(video)) ScenarioResearchManager::Instance()->Shorten();
+}
+static const char* const LESS_TIME =
+    VideoRewards::Add("Research", {.videoType = RewardVideoType::ScenarioResearch, .canGive = RunsOrIsOver, .give = GiveTime});
+
 bool ScenarioResearchManager::CanShorten() const {
     return time && !videoWatched && !IsReady() && parameters.skipTimeReduced > 0 && RewardVideosManager::Instance().CanPlayVideos();
 }
 
 std::string ScenarioResearchManager::GetShortening() const {
-    return std::string(engine::Trim(Localization::Instance()->StringFormatMinutes(parameters.skipTimeReduced)));
+    return Localization::Instance()->StringFormatMinutes(parameters.skipTimeReduced);
 }
 
 void ScenarioResearchManager::AskToShorten() {
@@ -139,23 +151,17 @@ void ScenarioResearchManager::AskToShorten() {
     dialog->title = Localized("view__scenario__research__sponsored_title");
     dialog->acceptButtonString = Localized("generic__yes");
     dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) {
-                                        if (time) engine::StartTask(Shorten(*time));
+                                        if (time) engine::StartTask(VideoRewards::Watch({.reward = LESS_TIME, .what = Name()}));
                                     }};
     dialog->Show();
 }
 
-// The park may have closed in the middle of the video: then it counts as soon as the same research is there again.
-engine::Task<> ScenarioResearchManager::Shorten(engine::DateTime end) {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::ScenarioResearch);
-    if (!co_await video) co_return;
-    const auto runs = [end] {  // records keep whole seconds
-        return HasInstance() && Instance()->time &&
-               Instance()->time->Ticks() / engine::TimeSpan::PER_SECOND == end.Ticks() / engine::TimeSpan::PER_SECOND;
-    };
-    co_await engine::Until([end, runs] { return runs() || Now() >= end; });
-    if (!runs() || Instance()->videoWatched || Instance()->IsReady()) co_return;
-    Instance()->videoWatched = true;
-    Instance()->Change(Instance()->time);
+std::string ScenarioResearchManager::Name() const { return time ? JsonUtilityX::DateTime2String(*time) : ""; }
+
+void ScenarioResearchManager::Shorten() {
+    if (videoWatched || IsReady()) return;
+    videoWatched = true;
+    Change(time);
 }
 
 // ---- Its end

@@ -5,7 +5,6 @@
 
 #include "engine/core/Callback.h"
 #include "engine/core/DateTime.h"
-#include "engine/core/Task.h"
 #include "game/Core/Start/Manager.h"
 #include "game/GameDatabase/TableRows.h"
 #include "game/SaveManager/LateSave.h"
@@ -35,6 +34,8 @@ public:
     bool CanShorten() const;            // once for each, by a video
     std::string GetShortening() const;  // how much that saves
     void AskToShorten();                // and shows the video
+    void Shorten();                     // it was seen
+    std::string Name() const;           // of the one that runs, to know it again; empty without one
     void GiveReward();                  // of one that is ready: its pack, with the ceremony
 
     engine::CallbackList<> onChanged;
@@ -44,7 +45,6 @@ private:
     void WriteRecord();
     void Change(std::optional<engine::DateTime> newTime);
     void PublishEnd() const;  // to the map and the device
-    static engine::Task<> Shorten(engine::DateTime end);
 
     TableRows<ScenarioResearchTable> offers;
     ScenarioResearchParam parameters;

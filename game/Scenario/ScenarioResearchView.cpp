@@ -15,12 +15,10 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Packs/CardPack.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Scenario/ScenarioResearchManager.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -64,35 +62,27 @@ void ScenarioResearchView::TransitionIn() {
                                   if (ScenarioResearchManager::Instance()->Research(i)) Close();
                               }};
         }
-    SoundManager::Play(&SoundBank::PopupOpen);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     BaseView::TransitionIn();
     if (list && offers) StartTask(ShowAllOffers());
 }
 
-// Who aims at an offer while the list glides would pay for another one.
+// Who aims at an offer while the list glides would pay for another one. So it does that once, before anybody has read and chosen.
 engine::Task<> ScenarioResearchView::ShowAllOffers() {
-    constexpr float REST = 5, GLIDE = 1, AIMING = 0.5f;  // seconds
+    constexpr float REST = 1, GLIDE = 1, AIMING = 0.5f;  // seconds
     const auto isTouched = [] { return !engine::Input::Touches().empty(); };
-    for (;;) {
-        for (float rest = 0; rest < REST; rest = isTouched() ? 0 : rest + engine::Clock::DeltaTime()) co_await engine::NextFrame();
-        const float hidden = list->Content()->Width() - list->Viewport()->Width();
-        if (hidden <= 0) continue;
-        const float from = list->HorizontalNormalizedPosition(),
-                    card = list->Content()->Width() / static_cast<float>(offers->Rows<ScenarioResearchCard>().size());
-        const float to = from > 0.99f ? 0 : std::min(1.f, from + card / hidden);
-        for (float time = 0; time < GLIDE && !isTouched(); co_await engine::NextFrame()) {
+    co_await engine::Until([] { return engine::Input::Touches().empty(); });  // the one that has opened this
+    for (const float end : {1.f, 0.f}) {
+        for (float rest = 0; rest < REST; rest += engine::Clock::DeltaTime()) {
+            if (isTouched()) co_return;
+            co_await engine::NextFrame();
+        }
+        for (float time = 0; time < GLIDE; co_await engine::NextFrame()) {
+            if (isTouched()) co_return;
             time = std::min(GLIDE, time + engine::Clock::DeltaTime());
             safeFrom = engine::Clock::TimeAsDouble() + AIMING;
-            list->SetHorizontalNormalizedPosition(engine::Lerp(from, to, time / GLIDE));
+            list->SetHorizontalNormalizedPosition(engine::Lerp(1 - end, end, time / GLIDE));
         }
     }
-}
-
-void ScenarioResearchView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 }  // namespace Kelvane::Orvo

@@ -38,13 +38,12 @@ public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_CloseView() { Close(); }
 
 private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
 
-    engine::Task<> ShowAllOffers();  // they move on by themselves, until the player touches the screen
+    engine::Task<> ShowAllOffers();  // there and back, unless the player touches the screen
 
     engine::ScrollView* list = nullptr;
     RowList* offers = nullptr;  // of ScenarioResearchCard

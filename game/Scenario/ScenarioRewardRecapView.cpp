@@ -6,7 +6,6 @@
 #include "game/Scenario/RewardDatabase.h"
 #include "game/Scenario/ScenarioGoalsPanel.h"
 #include "game/Scenario/ScenarioManager.h"
-#include "game/Sound/SoundManager.h"
 
 REFLECT(Kelvane::Orvo::ScenarioRewardRecapView, reward)
 REFLECT_BASE(Kelvane::Orvo::ScenarioRewardRecapView, Kelvane::Orvo::BaseView)
@@ -15,7 +14,6 @@ REFLECT_OPERATIONS(Kelvane::Orvo::ScenarioRewardRecapView, UI_ClaimScenario)
 namespace Kelvane::Orvo {
 
 void ScenarioRewardRecapView::TransitionIn() {
-    SoundManager::Play(&SoundBank::PopupOpen);
     if (reward) reward->Show(ScenarioManager::Instance()->GetReward());
     BaseView::TransitionIn();
 }

@@ -85,7 +85,6 @@ void EventCalendarView::Open() { ModalPanelsManager::Instance()->RequestImmediat
 
 void EventCalendarView::TransitionIn() {
     BaseView::TransitionIn();
-    SoundManager::Play(&SoundBank::MenuOpen);
     AnalyticsWrapper::SendEvent("eventCalendarOpened");
     for (size_t i = 0; i < dayText.size(); ++i) SetText(dayText[i], Localized("calendar__day__" + std::to_string(i + 1)));
     for (size_t i = 0; i < calendarItems.size(); ++i) calendarItems[i]->onTapped = {this, [this, i] { OnDayTapped(i); }};
@@ -219,7 +218,6 @@ void EventCalendarView::ButtonDailyLogin() {
 }
 
 void EventCalendarView::ButtonCloseView() {
-    SoundManager::Play(&SoundBank::MenuClose);
     Close();
     EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);
 }

@@ -8,8 +8,8 @@
 #include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Seasonal/SeasonalLook.h"
 #include "game/Seasonal/SeasonalManager.h"
-#include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Shop.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -34,9 +34,17 @@ void SeasonalEventAd::Refresh() {
     if (giftIcon) giftIcon->SetColor(giftIcon->GetColor().WithAlpha(canWatch ? 1 : 0.5f));
 }
 
+static void GivePack(const PromisedVideo& video) {
+    FilterEnum season{};
+    if (SeasonalManager::TryParseSeason(video.what, season)) SeasonalManager::Instance()->GiveSeasonalAdPack(season);
+}
+static const char* const PACK = VideoRewards::Add("Season", {.videoType = RewardVideoType::SeasonalPack, .give = GivePack});
+
 void SeasonalEventAd::UI_WatchVideo() {
-    if (SeasonalManager::Instance()->CanWatchSeasonalAd()) {
-        engine::StartTask(WatchVideo(this));
+    const SeasonalManager& seasons = *SeasonalManager::Instance();
+    if (seasons.CanWatchSeasonalAd()) {
+        engine::StartTask(
+            VideoRewards::Watch({.reward = PACK, .what = engine::ToText(seasons.CurrentSeason())}, {this, &SeasonalEventAd::Refresh}));
         return;
     }
     const auto dialog = engine::Make<GameDialog>(Localized("view__seasonal_event__error__wait_timer"));
@@ -48,15 +56,6 @@ void SeasonalEventAd::UI_WatchVideo() {
                                         Shop::OpenShopUi(ShopCategoryEnum::Offers);
                                     }};
     dialog->Show(View::GoToShopView);
-}
-
-engine::Task<> SeasonalEventAd::WatchVideo(engine::Ref<SeasonalEventAd> shown) {
-    const FilterEnum season = SeasonalManager::Instance()->CurrentSeason();
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::SeasonalPack);
-    if (!co_await video) co_return;
-    const auto from = shown ? std::optional(shown->Host().Position()) : std::nullopt;
-    SeasonalManager::Instance()->GiveSeasonalAdPack(season, from);  // that of the season in which it was promised
-    if (shown) shown->Refresh();
 }
 
 }  // namespace Kelvane::Orvo

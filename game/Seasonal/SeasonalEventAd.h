@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Task.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
@@ -22,7 +21,6 @@ private:
     void OnCreated() override;
     void OnEnabled() override { Refresh(); }
     void Refresh();
-    static engine::Task<> WatchVideo(engine::Ref<SeasonalEventAd> shown);  // pays whether the screen is still there or not
 
     engine::Button* claimButton = nullptr;
     Countdown* cooldown = nullptr;

@@ -1,5 +1,6 @@
 #include "game/Seasonal/SeasonalEventInfoView.h"
 
+#include "engine/core/Format.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -29,9 +30,9 @@
 namespace Kelvane::Orvo {
 
 REFLECT(SeasonalEventInfoView, viewTitle, eventDescription, seasonTimer, logo, background, banner, milestones, missionsDone, ad, passIcon,
-        seasonPassActive, seasonPassLocked, buySeasonPassButton, seasonPassPrice, help)
+        seasonPassActive, seasonPassLocked, buySeasonPassButton, seasonPassPrice)
 REFLECT_BASE(SeasonalEventInfoView, BaseView)
-REFLECT_OPERATIONS(SeasonalEventInfoView, UI_BuySeasonPass, UI_GoToMission, UI_OpenShop, UI_ShowHelp, UI_CloseButton)
+REFLECT_OPERATIONS(SeasonalEventInfoView, UI_BuySeasonPass, UI_GoToMission, UI_OpenShop, UI_CloseButton)
 
 void SeasonalEventInfoView::Show() {
     if (SeasonalManager::Instance()->EventMilestoneTracker())
@@ -40,7 +41,6 @@ void SeasonalEventInfoView::Show() {
 
 void SeasonalEventInfoView::TransitionIn() {
     BaseView::TransitionIn();
-    SoundManager::Play(&SoundBank::MenuOpen);
     EventSystem::Register<SeasonalEvent>(this);
     if (milestones) milestones->onTapped.Add({this, &SeasonalEventInfoView::OnRewardTapped});
     ShowLook();
@@ -50,7 +50,6 @@ void SeasonalEventInfoView::TransitionIn() {
 
 // The next queued pop-up may come now.
 void SeasonalEventInfoView::UI_CloseButton() {
-    SoundManager::Play(&SoundBank::MenuClose);
     EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);
     EventSystem::Dispatch<SeasonalViewEvent::Closed>();
     Close();
@@ -105,8 +104,8 @@ static MilestoneRow RowOf(const SeasonalEventMilestoneTracker& tracker, const Se
                      .paid = RewardOf(tracker, milestone.milestoneValue, RewardTrack::Paid)};
     for (const SeasonReward& reward : tracker.GetRewards(milestone.milestoneValue))
         if (reward.type == RewardEnum::PeepBoost || reward.type == RewardEnum::RevenueBoost)
-            row.extra +=
-                Localization::Instance()->GetFormatted("view__seasonal_event__" + engine::ToText(reward.type), reward.intAmount) + "\n";
+            row.bonuses.push_back({reward.type == RewardEnum::PeepBoost ? "UI/Pictures/Guests" : "UI/Pictures/Coin",
+                                   engine::Format("+{0}%", reward.intAmount)});
     return row;
 }
 
@@ -164,11 +163,6 @@ void SeasonalEventInfoView::UI_GoToMission() {
 void SeasonalEventInfoView::UI_OpenShop() {
     AnalyticsEvent::SendSeasonEvent("seasonalVisitShopFromInfoView");
     Shop::OpenShopUi(ShopCategoryEnum::None);
-}
-
-void SeasonalEventInfoView::UI_ShowHelp() {
-    SoundManager::Play(&SoundBank::ButtonClick);
-    SetShown(help, help && !help->IsActive());
 }
 
 }  // namespace Kelvane::Orvo

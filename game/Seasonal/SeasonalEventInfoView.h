@@ -30,7 +30,6 @@ public:
     void UI_BuySeasonPass();  // the open track shows as soon as the pass is there
     void UI_GoToMission();
     void UI_OpenShop();
-    void UI_ShowHelp();  // what milestones are, and how cards and missions count for them
     void UI_CloseButton();
 
 private:
@@ -52,7 +51,6 @@ private:
     engine::SceneObject *seasonPassActive = nullptr, *seasonPassLocked = nullptr;
     engine::Button* buySeasonPassButton = nullptr;
     PackPrice* seasonPassPrice = nullptr;
-    engine::SceneObject* help = nullptr;
 };
 
 VIEW_ID(SeasonalEventView)

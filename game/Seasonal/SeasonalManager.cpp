@@ -9,6 +9,7 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
@@ -285,12 +286,12 @@ DateTime SeasonalManager::GetNextAdTime() const {
     return lastSeasonalAdClaimTime + engine::TimeSpan::FromMinutes(ad ? ad->cooldownInMinutes : 0);
 }
 
-void SeasonalManager::GiveSeasonalAdPack(FilterEnum season, std::optional<engine::Vector3> from) {
+void SeasonalManager::GiveSeasonalAdPack(FilterEnum season) {
     const SeasonalAdData* const ad = FindAd(season);
     if (!ad) return DebugTools::LogError("The season {0} has no pack for a video", engine::ToText(season));
     lastSeasonalAdClaimTime = Now();
     Save();
-    Reward::Of(RewardEnum::CardPack, 1, ad->rewardPackID).Give(RewardOrigin::Reward, from);
+    Reward::Of(RewardEnum::CardPack, 1, ad->rewardPackID).Give(RewardOrigin::Reward, CameraUtils::ScreenCenter());
 }
 
 bool SeasonalManager::CanSeasonalCardsDropOutOfSeason(FilterEnum season) const {

@@ -55,8 +55,7 @@ public:
     // ---- The season's pack for a video
     bool CanWatchSeasonalAd() const { return current && GetNextAdTime() <= Now(); }
     engine::DateTime GetNextAdTime() const;
-    // With its ceremony, over the screen where it was asked for if that is still there. The next one has to wait from now on.
-    void GiveSeasonalAdPack(FilterEnum season, std::optional<engine::Vector3> from);
+    void GiveSeasonalAdPack(FilterEnum season);  // with its ceremony. The next one has to wait from now on
 
     // ---- How cards of seasons drop
     bool CanSeasonalCardsDropOutOfSeason(FilterEnum season) const;

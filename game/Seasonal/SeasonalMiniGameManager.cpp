@@ -142,7 +142,7 @@ void SeasonalMiniGameManager::Begin() {
     onChanged();
 }
 
-// It pays coins, but counts for no milestone: some ten are found a day, and a season is made of eight missions a day.
+// It pays coins, but counts for no milestone: some ten are found a day, more than the missions that a season is made of.
 void SeasonalMiniGameManager::OnFound(SeasonalEntertainer& entertainer) {
     const engine::Vector3 place = entertainer.Host().Position();
     ++score;

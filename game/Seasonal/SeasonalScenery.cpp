@@ -116,8 +116,10 @@ void SeasonalScenery::ColorGround(FilterEnum season) const {
     if (engine::Light* const sun = engine::Light::Main()) sun->snow = look.snow;
     const WorldGround* const ground = World::Instance() ? World::Instance()->GetGround() : nullptr;
     if (!ground) return;  // the season's scene was loaded sooner; ParkBeingEntered comes when it stands
-    for (const auto& [kind, color] :
-         {std::pair(GroundKind::Lawn, look.lawn), {GroundKind::Wild, look.meadow}, {GroundKind::Meadow, look.meadow}})
+    // Wild grass is yellower than the meadows': what makes these white would turn it pink.
+    constexpr engine::Color YELLOWER{0.82f, 1.06f, 1, 1};
+    const engine::Color wild = engine::Lerp(look.meadow, look.meadow * YELLOWER, look.snow);
+    for (const auto& [kind, color] : {std::pair(GroundKind::Lawn, look.lawn), {GroundKind::Wild, wild}, {GroundKind::Meadow, look.meadow}})
         if (const auto& material = ground->MaterialOf(kind)) material->color = color;
 }
 

@@ -8,7 +8,6 @@
 #include "game/Engagement/EngagementHandler.h"
 #include "game/L10N/Localization.h"
 #include "game/Shop/RewardVideosManager.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -34,7 +33,7 @@ engine::Task<bool> DoubleRewardAdView::Ask(Offer offer) {
     answer.emplace("acceptVideoAdAnswer", asked->isWanted ? "Yes" : "No");
     AnalyticsWrapper::SendEvent("userAcceptVideoAd", std::move(answer));
     if (!asked->isWanted) co_return false;
-    auto video = RewardVideosManager::Instance().ShowVideo(asked->offer.videoType);
+    auto video = VideoRewards::Watch(asked->offer.video);
     co_return co_await video;
 }
 
@@ -45,11 +44,6 @@ void DoubleRewardAdView::UpdateView(const engine::Data& data) {
     const Offer& offer = question->offer;
     if (rewardImage && !offer.picture.empty()) rewardImage->SetPicture(engine::Assets::Load<engine::Picture>(offer.picture));
     SetText(messageText, Localized(offer.message.empty() ? "double_reward__message" : offer.message));
-    SoundManager::Play(&SoundBank::PopupOpen);
-}
-void DoubleRewardAdView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void DoubleRewardAdView::UI_WatchAd() {

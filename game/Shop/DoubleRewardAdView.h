@@ -4,7 +4,7 @@
 
 #include "engine/core/Task.h"
 #include "game/Analytics/AnalyticsPayload.h"
-#include "game/Shop/ShopTypes.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewId.h"
 
@@ -21,22 +21,18 @@ class DoubleRewardAdView final : public BaseView {
 public:
     REFLECTED;
     struct Offer {
-        RewardVideoType videoType{};
+        PromisedVideo video;       // which gives it
         std::string picture;       // of the reward: its path
         std::string message;       // a localization key; empty: the one for all
         AnalyticsPayload details;  // reported with the player's answer
     };
-    // True once the video was watched to its end: the caller gives the reward again. It ends in every case, also when there is no video,
-    // the player is too new or the operators have none offered, or the screen is closed from elsewhere.
-    //
-    //     auto offer = DoubleRewardAdView::Ask({.videoType = RewardVideoType::DailyLogin, .picture = "DailyLogin/Coins"});
-    //     if (co_await offer) GiveAgain();
+    // True once the video was watched to its end. It ends in every case, also when there is no video, the player is too new or the
+    // operators have none offered, or the screen is closed from elsewhere.
     static engine::Task<bool> Ask(Offer offer);
 
     void UI_WatchAd();
     void UI_Skip();
     void UpdateView(const engine::Data& data) override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
 private:
     struct Question;

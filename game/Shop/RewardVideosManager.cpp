@@ -13,6 +13,7 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/ConnectionManager.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/L10N/Localization.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
@@ -20,6 +21,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/Settings/AdvertisingConsent.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ViewManager.h"
 #include "services/Ads/RewardedVideos.h"
 
 namespace Kelvane::Orvo {
@@ -41,10 +43,7 @@ engine::PerRun<bool> isShowing;
 struct Showing {
     const LoadingOverlay overlay;
     Showing() { isShowing = true; }
-    ~Showing() {
-        isShowing = false;
-        ConnectionManager::ResetLoadingOverlay();
-    }
+    ~Showing() { isShowing = false; }
 };
 
 }  // namespace
@@ -86,7 +85,7 @@ engine::Task<> RewardVideosManager::LoadLater() {
 
 bool RewardVideosManager::CanPlayVideos() const { return AdvertisingConsent::AllowsAds() && RewardedVideos::Instance().IsReady(); }
 
-engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std::string noAdsAvailableLocLine) {
+engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std::string noAdsAvailableLocLine, engine::Callback<> onSeen) {
     const auto tellThatThereIsNone = [&] {
         GameWarningMessageView::ShowGameWarningLocalizedMessage(noAdsAvailableLocLine, GameWarningMessageType::Normal);
         LoadVideo();
@@ -102,7 +101,7 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std
         co_return tellThatThereIsNone();
     }
 
-    const std::shared_ptr<const Course> course = Begin(videoType);
+    const std::shared_ptr<const Course> course = Begin(videoType, std::move(onSeen));
     const double latest = engine::Clock::UnscaledTime() + LONGEST_WAIT;
     const auto hasAnswered = [&course] { return course->hasBegun || course->isOver; };
     co_await engine::Until([hasAnswered, latest] { return hasAnswered() || engine::Clock::UnscaledTime() > latest; });
@@ -114,6 +113,8 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std
         co_await engine::Until(hasAnswered);
         showing.emplace();
     }
+    // To be read where no video covers the screen: the service in this process has no pictures.
+    if (!course->isOver) ViewManager::Instance().UpdateView(View::OverlayLoadingView, engine::Data(Localized("video__imagine")));
     co_await engine::Until([&course] { return course->isOver; });
     showing.reset();
     if (course->hasFailed) {
@@ -126,15 +127,18 @@ engine::Task<bool> RewardVideosManager::ShowVideo(RewardVideoType videoType, std
     co_return course->wasSeen;
 }
 
-std::shared_ptr<const RewardVideosManager::Course> RewardVideosManager::Begin(RewardVideoType videoType) {
+std::shared_ptr<const RewardVideosManager::Course> RewardVideosManager::Begin(RewardVideoType videoType, engine::Callback<> onSeen) {
     const auto course = std::make_shared<Course>();
     MemoryCleaner::CleanMemory();
-    const auto told = [this, course, videoType](RewardedVideos::Event event) {
+    const auto told = [this, course, videoType, onSeen](RewardedVideos::Event event) {
         course->hasBegun |= event == RewardedVideos::Event::Displayed;
         course->isOver |= event == RewardedVideos::Event::Closed || event == RewardedVideos::Event::Failed;
         course->hasFailed |= event == RewardedVideos::Event::Failed;
         if (course->isOver) LoadVideo();
-        if (event == RewardedVideos::Event::Rewarded && !std::exchange(course->wasSeen, true)) ReportSeen(videoType);
+        if (event == RewardedVideos::Event::Rewarded && !std::exchange(course->wasSeen, true)) {
+            onSeen();
+            ReportSeen(videoType);
+        }
         if (event == RewardedVideos::Event::Displayed) EventSystem::Dispatch<UIEvent::VideoAdPlacementEntered>();
         if (event == RewardedVideos::Event::Closed) EventSystem::Dispatch<UIEvent::VideoAdPlacementExited>();
     };

@@ -2,6 +2,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/core/Callback.h"
 #include "engine/core/Object.h"
 #include "engine/core/Task.h"
 #include "game/Core/Start/Manager.h"
@@ -16,11 +17,11 @@ public:
     void ChangeConsent();  // asks that anew
 
     virtual bool CanPlayVideos() const;  // one is ready
-    // Behind the loading overlay, until the player is back. True: it was seen to its end, and the caller gives the reward. When there is
-    // none the player reads the message, a localization key. So they do after ten seconds of waiting, and play on: a video that begins only
-    // then counts all the same. One that never does leaves the task waiting, so let nothing else depend on its end.
-    virtual engine::Task<bool> ShowVideo(RewardVideoType videoType,
-                                         std::string noAdsAvailableLocLine = "tapjoy__out_of_inventory__message");
+    // Behind the loading overlay, until the player is back. Features ask by `VideoRewards::Watch`, which gives what was promised for it.
+    // True: it was seen to its end, which `onSeen` hears before it closes. When there is none the player reads the message, a localization
+    // key. So they do after ten seconds of waiting, and play on: a video that begins only then counts all the same. One that never does
+    // leaves the task waiting, so let nothing else depend on its end.
+    virtual engine::Task<bool> ShowVideo(RewardVideoType videoType, std::string noAdsAvailableLocLine, engine::Callback<> onSeen);
 
 private:
     engine::Task<> AskAnew();
@@ -29,7 +30,7 @@ private:
     struct Course {              // of a video that was asked for
         bool hasBegun = false, wasSeen = false, isOver = false, hasFailed = false;
     };
-    std::shared_ptr<const Course> Begin(RewardVideoType videoType);
+    std::shared_ptr<const Course> Begin(RewardVideoType videoType, engine::Callback<> onSeen);
     void ReportSeen(RewardVideoType videoType) const;
     void ReportError(RewardVideoType videoType) const;
 

@@ -61,7 +61,8 @@ std::vector<std::string> ShopPromo::ChooseBanners() const {
     for (const ShopBannerData& row : Banners()) {
         const auto pack = IsShopButton && !row.canShowOnShopButton ? nullptr : Shop::GetShopPackOfId(row.relatedShopItem);
         const bool isInList = pack && open != ShopCategoryEnum::None && pack->shopCategory == open;  // beside the banner
-        if (pack && !isInList && Shop::Instance()->ShouldShowPack(*pack)) chosen.push_back(row.relatedShopItem);
+        const bool isOwned = row.relatedShopItem == Shop::SUBSCRIPTION_VIP && Account::Instance()->IsVIP();
+        if (pack && !isInList && !isOwned && Shop::Instance()->ShouldShowPack(*pack)) chosen.push_back(row.relatedShopItem);
     }
     return chosen;
 }

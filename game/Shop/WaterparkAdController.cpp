@@ -1,11 +1,13 @@
 #include "game/Shop/WaterparkAdController.h"
 
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Now.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Player/Account.h"
 #include "game/Player/Reward.h"
 #include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -40,21 +42,20 @@ void WaterparkAdController::RefreshDisplay() {
     cooldown->CountTo(next);
 }
 
+// Only the water park's own tables say how much.
+static void GiveFame(const PromisedVideo&) {
+    Account::Instance()->SetDate(&AccountSaveData::lastAquaParkVideoRewardDateTime, Now());
+    Reward reward;
+    reward.Add(CurrencyTypeEnum::Fame, Row().rewardAmount);
+    reward.Give(RewardOrigin::OwnScreen, CameraUtils::ScreenCenter());
+}
+static const char* const FAME = VideoRewards::Add("WaterPark", {.videoType = RewardVideoType::FreePack, .give = GiveFame});
+
 void WaterparkAdController::UI_WatchAd() {
     if (GetNextVideoTime() > Now())
         return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__seasonal_event__error__wait_timer",
                                                                        GameWarningMessageType::Normal);
-    engine::StartTask(WatchAd({this, &WaterparkAdController::RefreshDisplay}, Host().Position()));
-}
-
-engine::Task<> WaterparkAdController::WatchAd(engine::Callback<> paid, engine::Vector3 from) {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::FreePack);
-    if (!co_await video) co_return;
-    Account::Instance()->SetDate(&AccountSaveData::lastAquaParkVideoRewardDateTime, Now());
-    Reward reward;
-    reward.Add(CurrencyTypeEnum::Fame, Row().rewardAmount);
-    reward.Give(RewardOrigin::OwnScreen, from);
-    paid();
+    engine::StartTask(VideoRewards::Watch({.reward = FAME}, {this, &WaterparkAdController::RefreshDisplay}));
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,8 +1,5 @@
 #pragma once
-#include "engine/core/Callback.h"
 #include "engine/core/DateTime.h"
-#include "engine/core/Task.h"
-#include "engine/core/Vectors.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
@@ -27,8 +24,7 @@ public:
 private:
     void OnEnabled() override;
     void RefreshDisplay();
-    static engine::DateTime GetNextVideoTime();                                    // in the past: now
-    static engine::Task<> WatchAd(engine::Callback<> paid, engine::Vector3 from);  // pays also when the HUD has gone
+    static engine::DateTime GetNextVideoTime();  // in the past: now
 
     Countdown* cooldown = nullptr;  // hidden while there is a video
 };

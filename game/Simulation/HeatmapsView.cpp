@@ -23,7 +23,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/QualitySettings.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
-#include "game/HUD/ThoughtBubblesView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -136,9 +135,7 @@ std::string Percent(float value) { return Localization::Instance()->StringFormat
 // ---- Opening and closing
 
 void HeatmapsView::TransitionIn() {
-    ThoughtBubblesView::CloseIfOpen();
     EventSystem::Register<UIEvent>(this);
-    SoundManager::Play(&SoundBank::MenuOpen);
     if (QualitySettings* const quality = QualitySettings::Instance()) quality->EnableShadows(false);
     if (Park* const park = Park::Instance()) {
         park->GetPeepSpawner().ActivatePeeps(false);
@@ -163,7 +160,6 @@ void HeatmapsView::TransitionIn() {
 
 void HeatmapsView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::Unregister<UIEvent>(this);
-    SoundManager::Play(&SoundBank::MenuClose);
     computation.Stop();
     ResetParkEntitiesTint();
     if (QualitySettings* const quality = QualitySettings::Instance()) quality->EnableShadows(true);
@@ -182,7 +178,6 @@ void HeatmapsView::TransitionOut(ViewTransitionComplete onOutComplete) {
 void HeatmapsView::UI_CloseButton() {
     Close();
     EventSystem::Dispatch<GameStateEvent::NormalGameState>();
-    ThoughtBubblesView::Open();
 }
 
 void HeatmapsView::HandleEvent(const Event& gameEvent, const engine::Data&) {

@@ -50,6 +50,7 @@ public:
     void CreatePathInfluenceArea(ParkEntity& parkEntity);  // it was moved or turned in the hand
     void StoppedVisualizingParkEntity();
     bool IsInfluencer() const { return !highlightedRides.empty(); }  // the shown entity helps somebody where it is now
+    bool HasPathsOutOfReach() const { return hasPathsOutOfReach; }   // of it and all others of its kind: they are red
     static std::string GetPlacementIndicatorText(const ParkEntity& entity, ToolTipTextTypeEnum textType, int32_t coverageValue);
 
 private:
@@ -71,6 +72,7 @@ private:
 
     engine::Ref<ParkEntity> shownEntity;
     GroundMarks marks;
+    bool hasPathsOutOfReach = false;
     InfluenceFrames frames;
     std::vector<engine::Ref<ParkEntity>> highlightedRides, ridesCoveredByInfluenceType;
 };

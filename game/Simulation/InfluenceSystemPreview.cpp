@@ -110,13 +110,16 @@ void InfluenceSystem::PlacePathCoverageTiles(const ParkEntity& entity) {
     std::ranges::sort(served);
     for (const auto& [index, block] : world->GetPathFindingBlocks()) {
         if (!block->IsWalkablePath() || std::ranges::binary_search(covered, block)) continue;
-        mark(*block, std::ranges::binary_search(served, block) ? TileColor::Cyan : TileColor::Red);
+        const bool isServed = std::ranges::binary_search(served, block);
+        mark(*block, isServed ? TileColor::Cyan : TileColor::Red);
+        hasPathsOutOfReach |= !isServed;
     }
 }
 
 void InfluenceSystem::HideInfluenceAndCoverage() {
     marks.Clear();
     frames.Clear();
+    hasPathsOutOfReach = false;
 }
 
 std::vector<std::shared_ptr<ParkEntity>> InfluenceSystem::GetInfluencersOfSameKind(const ParkEntity& entity) {

@@ -10,7 +10,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Now.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Notifications/NotificationTypes.h"
 #include "game/Notifications/Reminders.h"
@@ -26,7 +25,6 @@
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"
 #include "game/Tutorial/TutorialManager.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -114,10 +112,7 @@ bool MarketingCampaignsManager::StartMarketingCampaign(MarketingCampaignState st
     return true;
 }
 
-void MarketingCampaignsManager::OnMarketingVideoCompleted() {
-    StartMarketingCampaign(MarketingCampaignState::Free);
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
-}
+void MarketingCampaignsManager::OnMarketingVideoCompleted() { StartMarketingCampaign(MarketingCampaignState::Free); }
 
 void MarketingCampaignsManager::StopCurrentMarketingCampaign() {
     if (!campaign.start) return;

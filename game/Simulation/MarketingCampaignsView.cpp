@@ -5,20 +5,18 @@
 #include "engine/ui/Text.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Time/CoroutineRunner.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/PackPurchase.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTypes.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/Shop/Views/PackPrice.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationParameters.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
@@ -42,7 +40,6 @@ void MarketingCampaignsView::TransitionIn() {
     SetShown(silverCampaign, isFreeOffered);
     SetShown(shopBanner, !isFreeOffered && ViewManager::Instance().IsRegistered(View::ShopView));
 
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     const auto table = SimulationParameters::GetMarketingBonusValue();
     const Localization& texts = *Localization::Instance();
     const struct {
@@ -61,24 +58,22 @@ void MarketingCampaignsView::TransitionIn() {
     const auto premium = Shop::HasInstance() ? Shop::GetShopPackOfId(PREMIUM) : nullptr;
     SetShown(premiumCampaign, premium && Shop::Instance()->ShouldShowPack(*premium));
     if (premium && premiumPrice) premiumPrice->Show(*premium);
-    SoundManager::Play(&SoundBank::PopupOpen);
     EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenMarketing");
     BaseView::TransitionIn();
 }
-void MarketingCampaignsView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    BaseView::TransitionOut(std::move(onOutComplete));
-}
 
-// The reward is the player's, also when the screen has gone meanwhile.
-static engine::Task<> WatchVideo(std::string noAdsAvailableLocLine) {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Marketing, std::move(noAdsAvailableLocLine));
-    if (!co_await video || !MarketingCampaignsManager::HasInstance()) co_return;
-    MarketingCampaignsManager::Instance()->OnMarketingVideoCompleted();
-    ViewManager::Instance().RemoveView(View::MarketingCampaignsView);
+// It waits for the end of one that runs.
+static bool CanStart(const PromisedVideo& video) {
+    return VideoRewards::IsInItsPark(video) &&
+           MarketingCampaignsManager::Instance()->CurrentMarketingState() == MarketingCampaignState::None;
 }
-void MarketingCampaignsView::UI_FreeCampaign() { CoroutineRunner::RunCoroutine(WatchVideo(noAdsAvailableLocLine)); }
+static void Start(const PromisedVideo&) { MarketingCampaignsManager::Instance()->OnMarketingVideoCompleted(); }
+static const char* const FREE_CAMPAIGN =
+    VideoRewards::Add("Campaign", {.videoType = RewardVideoType::Marketing, .canGive = CanStart, .give = Start});
+
+void MarketingCampaignsView::UI_FreeCampaign() {
+    engine::StartTask(VideoRewards::Watch({.reward = FREE_CAMPAIGN}, {this, &MarketingCampaignsView::UI_CloseView}, noAdsAvailableLocLine));
+}
 
 // Only one campaign runs at a time: a second one must cost nothing.
 void MarketingCampaignsView::UI_PaidCampaign() {

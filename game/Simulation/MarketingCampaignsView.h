@@ -18,7 +18,6 @@ class MarketingCampaignsView final : public BaseView {
 public:
     REFLECTED;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_FreeCampaign();
     void UI_PaidCampaign();
     void UI_PremiumCampaign();

@@ -96,6 +96,7 @@ SimulationManagerSaveData& SimulationManagerSaveData::CompileSaveData(Simulation
 
 void SimulationManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == GameStateEvent::EntityLoadingFinished) isPaused = false;
+    if (gameEvent == GameStateEvent::ParkEntered) StartSimulation();  // much may have broken since the player left
     if (gameEvent == GameStateEvent::ParkEditorModeState) {
         isInParkEditorMode = true;
         StopPresimBackgroundUpdate();

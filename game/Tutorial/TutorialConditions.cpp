@@ -18,6 +18,7 @@
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
+#include "game/Player/Wallet.h"
 #include "game/Tutorial/TutorialElements.h"
 #include "game/Tutorial/TutorialPark.h"
 #include "game/Tutorial/TutorialTables.h"
@@ -101,6 +102,9 @@ static bool HasBrokenRides(const std::string& least) {
     return Park::Instance() &&
            std::ranges::count_if(Park::Instance()->GetAllFlatRides(), isBroken) >= engine::ParseNumber<int32_t>(least).value_or(1);
 }
+static bool HasHearts(const std::string& least) {
+    return Wallet::Instance()->GetHeartCurrency() >= engine::ParseNumber<uint64_t>(least).value_or(1);
+}
 static bool IsPlacingProp(const std::string&) {
     const ParkEntity* const inHand = ParkEditor::HasInstance() ? ParkEditor::Instance()->Placement().CurrentParkEntity() : nullptr;
     return inHand && inHand->IsDecoration();
@@ -111,6 +115,7 @@ static const bool conditions[] = {
     TutorialConditions::Add("IsShown", IsShown),
     TutorialConditions::Add("IsPlacingProp", IsPlacingProp),
     TutorialConditions::Add("HasBrokenRides", HasBrokenRides),
+    TutorialConditions::Add("HasHearts", HasHearts),
     TutorialConditions::Add("IsAtLeisure", [](const std::string&) { return TutorialElements::IsPlayerAtLeisure(); }),
     TutorialConditions::Add("IsNotDisplayingModalPanel",
                             [](const std::string&) { return !ModalPanelsManager::Instance()->IsPanelDisplayed(); }),

@@ -2,6 +2,7 @@
 #include "game/Tutorial/TutorialManager.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
@@ -131,7 +132,7 @@ engine::Task<> TutorialManager::BeginWhenFree() {
 
 void TutorialManager::CloseScreen() {
     if (const auto step = std::exchange(current, nullptr)) step->Dispose();
-    if (ViewManager::Instance().IsActiveView(View::TutorialView)) ViewManager::Instance().RemoveView(View::TutorialView);
+    ViewManager::Instance().CloseIfOpen(View::TutorialView);
 }
 
 void TutorialManager::Run(Step next) {
@@ -226,6 +227,14 @@ void TutorialManager::StopCurrentSequence() {
 void TutorialManager::PutAside() {
     putAsideAt[currentSequence] = engine::Clock::UnscaledTime();
     StopCurrentSequence();
+}
+
+void TutorialManager::Refuse() {
+    const int32_t offer = currentSequence;
+    PutAside();
+    putAsideAt[offer] = std::numeric_limits<double>::infinity();
+    if (!progress.refused.insert(offer).second) progress.Complete(offer);
+    save.Request();
 }
 
 void TutorialManager::Report(const TutorialSequenceData& step, Status status) {

@@ -48,6 +48,7 @@ public:
     void FinishStep(bool skip);  // the next one begins in the next frame; with `skip` the whole lesson is over
     void StopCurrentSequence();  // without an end: it begins anew another time
     void PutAside();             // the same, by the player, who is not asked again at once
+    void Refuse();               // what was only offered: it comes once more, after another start
     bool AsksBeforeSkipping() const { return progress.asksBeforeSkipping; }
     void StopAskingBeforeSkipping();
     bool IsLastStep(const TutorialSequenceData& step) const { return !lessons.GetNextStep(step); }

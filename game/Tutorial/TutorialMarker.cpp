@@ -53,6 +53,13 @@ void TutorialMarker::Hide() {
     Host().SetActive(false);
 }
 
+// So that the frame around an element at the screen's edge is seen whole.
+static engine::Rect KeptOnScreen(const engine::Rect& place, float margin) {
+    const engine::Vector2 least(margin), most = engine::Canvas::ScreenSize() - margin;
+    const engine::Rect shown = engine::Rect::FromCorners(glm::max(place.Min(), least), glm::min(place.Max(), most));
+    return shown.width > 0 && shown.height > 0 ? shown : place;
+}
+
 void TutorialMarker::OnLateUpdate() {
     constexpr float PASS = 0.5f, PAUSE = 0.5f;  // seconds
     if (wayTime >= 0) {
@@ -61,9 +68,10 @@ void TutorialMarker::OnLateUpdate() {
         return Host().SetPosition({place.x, place.y, 0});
     }
     if (!target || !target->Host().IsActiveInScene()) return Host().SetPosition(OUT_OF_SIGHT);
-    const engine::Rect place = TutorialElements::GetOutline(*target);
-    Host().SetPosition({place.Center().x, place.Center().y, 0});
+    constexpr float MARGIN = 6;
     const float scale = Host().WorldScale().x;
+    const engine::Rect place = KeptOnScreen(TutorialElements::GetOutline(*target), MARGIN * scale);
+    Host().SetPosition({place.Center().x, place.Center().y, 0});
     if (Rect() && scale > 0) Rect()->SetSize({place.width / scale, place.height / scale});
     constexpr float TO_EDGE = 0.35f;  // of its height: there the finger hides no name, also not one in the middle
     if (hand && scale > 0) hand->SetLocalPosition({0, handSide * TO_EDGE * place.height / scale, 0});

@@ -56,6 +56,7 @@ void TutorialProgress::Read(const TutorialSaveData& record, const TutorialSequen
     for (size_t i = 0; i < record.seq.size(); ++i) finishedSteps.emplace(record.seq[i], record.step[i]);
     asksBeforeSkipping = record.askForSkipConfirmation;
     lastOpened = record.tutorialLastOpened;
+    refused = {record.refusedOffers.begin(), record.refusedOffers.end()};
     for (const auto& [sequence, number] : std::set(finishedSteps)) {
         if (IsCompleted(sequence)) continue;
         const auto step = lessons.Find(sequence, number);

@@ -33,6 +33,7 @@ public:
     // ---- The record. A lesson that was interrupted begins anew, or is over if it can't.
     void Read(const TutorialSaveData& record, const TutorialSequences& lessons);
     bool asksBeforeSkipping = true;  // until the player has agreed once
+    std::set<int32_t> refused;       // offers that the player did not want
     int32_t lastOpened = 0;          // the lesson that began last: if it was interrupted, its trigger comes again with the next start
 
 private:

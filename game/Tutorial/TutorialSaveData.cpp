@@ -4,7 +4,7 @@
 #include "game/SaveManager/SaveFileNames.h"
 #include "game/Tutorial/TutorialProgress.h"
 
-REFLECT(Kelvane::Orvo::TutorialSaveData, finishedTutorialSeq, seq, step, askForSkipConfirmation, tutorialLastOpened,
+REFLECT(Kelvane::Orvo::TutorialSaveData, finishedTutorialSeq, seq, step, askForSkipConfirmation, tutorialLastOpened, refusedOffers,
         currentHUDElementsDisplayed_ParkHub, currentHUDElementsDisplayed_MainPark, currentHUDElementsDisplayed_Scenario,
         currentHUDElementsDisplayed_FriendParkVisit, currentHUDElementsDisplayed_WaterPark, currentHUDElementsDisplayed_CorpChallenge)
 
@@ -22,6 +22,7 @@ TutorialSaveData& TutorialSaveData::CompileSaveData(TutorialProgress& progress) 
     }
     askForSkipConfirmation = progress.asksBeforeSkipping;
     tutorialLastOpened = progress.lastOpened;
+    refusedOffers = {progress.refused.begin(), progress.refused.end()};
     const auto shown = [&](GameStatusEnum place) {
         const auto mask = progress.hidden.find(place);
         return mask == progress.hidden.end() ? HUDElementFlag::All : ~mask->second;

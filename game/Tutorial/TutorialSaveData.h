@@ -18,6 +18,7 @@ struct TutorialSaveData final : SaveData<Whose::Player, TutorialProgress, Tutori
     std::vector<int32_t> seq, step;  // the finished steps, side by side
     bool askForSkipConfirmation = false;
     int32_t tutorialLastOpened = 0;
+    std::vector<int32_t> refusedOffers;
     HUDElementFlag currentHUDElementsDisplayed_ParkHub = HUDElementFlag::All, currentHUDElementsDisplayed_MainPark = HUDElementFlag::All,
                    currentHUDElementsDisplayed_Scenario = HUDElementFlag::All,
                    currentHUDElementsDisplayed_FriendParkVisit = HUDElementFlag::All,

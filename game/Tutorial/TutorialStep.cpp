@@ -21,7 +21,6 @@
 #include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Simulation/GroundMarks.h"
 #include "game/Simulation/InfluenceSystemTypes.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialElements.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
@@ -43,7 +42,6 @@ TutorialStep::TutorialStep(std::shared_ptr<const TutorialSequenceData> step)
 
 void TutorialStep::Begin(TutorialView& screen) {
     view = &screen;
-    if (row->step == 1) SoundManager::Play(&SoundBank::PopupOpen);
     running = engine::StartTask(Run());
 }
 

@@ -22,7 +22,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(TutorialView, hud, curtain, markers, panel, tutoText, nextButton, buttonText, skipButton, handMove, handZoom, handRotate, popUp)
+REFLECT(TutorialView, hud, curtain, markers, panel, guide, guideInPanel, tutoText, nextButton, buttonText, skipButton, handMove, handZoom,
+        handRotate, popUp)
 REFLECT_BASE(TutorialView, BaseView)
 REFLECT_OPERATIONS(TutorialView, UI_Next, UI_SkipTuto)
 
@@ -47,7 +48,6 @@ void TutorialView::TransitionIn() {
 void TutorialView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
     if (TutorialManager::CurrentStep()) TutorialManager::Instance()->StopCurrentSequence();
-    SoundManager::Play(&SoundBank::PopupClose);
     EventSystem::Dispatch<TutorialEvent::TutorialViewClosed>();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
@@ -127,9 +127,7 @@ void TutorialView::PlacePanel(const TutorialSequenceData& row, const TutorialPag
     const engine::Vector2 anchor{row.panelAnchorHorizontal, row.panelAnchorVertical},
         pivot{row.panelPivotHorizontal, row.panelPivotVertical}, position{row.panelPositionHorizontal, row.panelPositionVertical};
     if (anchor != engine::Vector2(0, 0) || pivot != engine::Vector2(0, 0) || position != engine::Vector2(0, 0)) {
-        place->SetAnchors(anchor, anchor);
-        place->SetPivot(pivot);
-        place->SetAnchoredPosition(position);
+        MovePanel(anchor, pivot, position);
     } else {
         PlacePanelOpposite(std::ranges::any_of(page.points, [&](const auto& point) { return point && IsInLowerHalf(*point); }));
     }
@@ -144,9 +142,17 @@ bool TutorialView::IsInLowerHalf(const engine::RectTransform& element) const {
 void TutorialView::PlacePanelOpposite(bool isLowerHalf) {
     constexpr float ASIDE = -98, MARGIN = 8;
     const engine::Vector2 edge{0.5f, isLowerHalf ? 1.f : 0.f};
-    panel->Rect()->SetAnchors(edge, edge);
-    panel->Rect()->SetPivot(edge);
-    panel->Rect()->SetAnchoredPosition({ASIDE, isLowerHalf ? -MARGIN : MARGIN});
+    MovePanel(edge, edge, {ASIDE, isLowerHalf ? -MARGIN : MARGIN});
+}
+// The guide's cap rises above the panel, but not above the screen.
+void TutorialView::MovePanel(engine::Vector2 anchor, engine::Vector2 pivot, engine::Vector2 position) {
+    constexpr float CAP = 60;
+    panel->Rect()->SetAnchors(anchor, anchor);
+    panel->Rect()->SetPivot(pivot);
+    panel->Rect()->SetAnchoredPosition(position);
+    const bool hasRoom = anchor.y < 1 || position.y < -CAP;
+    SetShown(guide, hasRoom);
+    SetShown(guideInPanel, !hasRoom);
 }
 
 void TutorialView::ShowPopUp(const std::string& path) {

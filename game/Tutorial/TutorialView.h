@@ -67,13 +67,15 @@ private:
     void PlacePanel(const TutorialSequenceData& row, const TutorialPage& page);
     bool IsInLowerHalf(const engine::RectTransform& element) const;
     void PlacePanelOpposite(bool isLowerHalf);
+    void MovePanel(engine::Vector2 anchor, engine::Vector2 pivot, engine::Vector2 position);
     void ShowPopUp(const std::string& path);
 
     engine::SceneObject* hud = nullptr;  // all of it
     TutorialCurtain* curtain = nullptr;
     std::vector<TutorialMarker*> markers;  // for as many points as a page may have
     engine::SceneObject* panel = nullptr;
-    engine::Label *tutoText = nullptr, *buttonText = nullptr;  // the latter on the button
+    engine::SceneObject *guide = nullptr, *guideInPanel = nullptr;  // she speaks; the latter is small
+    engine::Label *tutoText = nullptr, *buttonText = nullptr;       // the latter on the button
     engine::Button *nextButton = nullptr, *skipButton = nullptr;
     engine::SceneObject *handMove = nullptr, *handZoom = nullptr, *handRotate = nullptr;
     engine::SceneObject* popUp = nullptr;  // where the pictures of a step stand

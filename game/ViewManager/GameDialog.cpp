@@ -11,9 +11,7 @@ namespace Kelvane::Orvo {
 REFLECT(GameDialogParameters, message, title, cost, closeButtonEnabled, coinIconEnabled, ticketIconEnabled, heartIconEnabled, useRedButton,
         alignment, acceptButtonString, shouldDismissOnButtonClicked, viewId)
 
-GameDialog::GameDialog(std::string message) : message(std::move(message)) {
-    OverlayLoadingView::CloseIfOpen();
-}
+GameDialog::GameDialog(std::string message) : message(std::move(message)) { LoadingOverlay::GiveWay(); }
 
 GameDialog::GameDialog(int32_t viewId, AcceptCallback acceptButtonCallback) : GameDialog() {
     this->viewId = viewId;

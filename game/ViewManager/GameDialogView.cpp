@@ -10,7 +10,6 @@
 #include "engine/ui/Toggle.h"
 #include "game/Core/DebugTools.h"
 #include "game/L10N/Localization.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -87,17 +86,12 @@ void GameDialogView::ToggleCheckMark(bool isOn) {
 
 void GameDialogView::TransitionIn() {
     BaseView::TransitionIn();
-    if (SoundManager* const sound = SoundManager::Instance()) sound->PlaySoundFX(sound->SoundBank().PopupOpen, 1);
     SetMultiActionCooldownDuration(MultiActionCooldown::INFINITE_COOLDOWN_DURATION);
     InitButton(acceptButton, {this, &GameDialogView::AcceptDialog});
     InitButton(closeButton, {this, &GameDialogView::CloseDialog});
 }
 
 void GameDialogView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    if (SoundManager* const sound = SoundManager::Instance())
-        sound->PlaySoundFX(sound->SoundBank().PopupClose, 1);
-    else
-        DebugTools::LogError("GameDialogView -- TransitionOut -- SoundManager (still) not initialized yet");
     // Closed by neither of its buttons.
     if (dialog) std::exchange(dialog->closeButtonCallback, {})(dialog->closeButtonCallbackData);
     BaseView::TransitionOut(std::move(onOutComplete));

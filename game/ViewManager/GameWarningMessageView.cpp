@@ -44,10 +44,8 @@ void GameWarningMessageView::OnStarted() {
 }
 
 void GameWarningMessageView::PlaySound() const {
-    SoundManager* const sound = SoundManager::Instance();
-    if (!sound) return;
     const bool isNormal = warningText && engine::Same(warningText->GetColor(), defaultColor);
-    sound->PlaySoundFX(isNormal ? sound->SoundBank().Lift : sound->SoundBank().Negation, 1);
+    SoundManager::Play(isNormal ? &SoundBank::Lift : &SoundBank::Negation);
 }
 
 engine::Task<> GameWarningMessageView::CloseAfterAWhile() {

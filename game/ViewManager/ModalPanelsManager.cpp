@@ -85,7 +85,7 @@ void ModalPanelsManager::LeavePark() {
     while (queue.RemoveFirst([&](const DisplayRequest& request) { return goes(request.viewID); })) {
     }
     display.Clear(goes);
-    if (ViewManager::Instance().IsActiveView(View::TutorialView)) ViewManager::Instance().RemoveView(View::TutorialView);
+    ViewManager::Instance().CloseIfOpen(View::TutorialView);
 }
 
 // ---- Showing

@@ -8,6 +8,7 @@
 #include "engine/ui/Layout.h"
 #include "game/Core/PreloadRequest.h"
 #include "game/Sound/PlaySoundOnDrag.h"
+#include "game/ViewManager/Surroundings.h"
 #include "game/ViewManager/ViewDimmer.h"
 #include "game/ViewManager/ViewId.h"
 #include "game/ViewManager/ViewLook.h"
@@ -162,6 +163,7 @@ bool ViewManager::CreateView(const ViewInfo& info, const engine::Data& initData)
     }
     Enter(info, *view);
     const bool isConsumed = view->TransitionIn(initData);
+    BecomeSeen(info.viewId);
     PlaceDimmer(info);
     return isConsumed;
 }
@@ -192,6 +194,12 @@ void ViewManager::Enter(const ViewInfo& info, IView& view) {
     engine::Layout::Update();  // a view that moves in knows its resting places
 }
 
+void ViewManager::BecomeSeen(int32_t id) {
+    if (!IsActiveView(id)) return;
+    activeViews[id].isSeen = true;
+    Surroundings::OnOpened(id);
+}
+
 void ViewManager::LoadFromBundle(const ViewInfo& info) {
     const auto onLoaded = [this, id = info.viewId](const std::shared_ptr<engine::Template>& original) {
         const ViewInfo& loaded = registeredViews.at(id);
@@ -200,6 +208,7 @@ void ViewManager::LoadFromBundle(const ViewInfo& info) {
         if (!view) return;
         Enter(loaded, *view);
         view->TransitionIn();
+        BecomeSeen(id);
     };
     if (!bundleLoadMethod(info.bundlePath, {this, onLoaded}))
         logError("The bundle load method has not been set, bundles cannot be loaded by the View manager.");
@@ -225,8 +234,13 @@ void ViewManager::RemoveView(int32_t id, engine::Callback<> completeCallback, bo
     const auto open = activeViews.find(id);
     if (open == activeViews.end() || !open->second.view || open->second.isLeaving) return;
     open->second.isLeaving = true;
+    if (open->second.isSeen) Surroundings::OnClosing(id);
     const engine::Ref<IView> view = open->second.view;
     view->TransitionOut({this, [=, this] { FinishRemoval(id, view, completeCallback, forceRemove); }});
+}
+
+void ViewManager::CloseIfOpen(int32_t id) {
+    if (IsActiveView(id) || IsWaitingView(id)) RemoveView(id);
 }
 
 void ViewManager::CancelWaiting(int32_t id) {

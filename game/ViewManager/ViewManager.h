@@ -59,6 +59,7 @@ public:
     IView* AddView(int32_t id, const engine::Data& initData = {});
     // One that still waits for its layer won't open any more.
     void RemoveView(int32_t id, engine::Callback<> completeCallback = {}, bool forceRemove = false);
+    void CloseIfOpen(int32_t id);  // or still waits for its layer; removing another one is told in the log
     void UpdateView(int32_t id, const engine::Data& data);
     void AddOrUpdateView(int32_t id, const engine::Data& data);
     void RemoveAllViews(bool forceRemove = false);  // dialogs stay, those that wait don't open any more
@@ -112,6 +113,7 @@ private:
     };
     struct OpenView {
         engine::Ref<IView> view;
+        bool isSeen = false;  // it has not closed again while it opened
         bool isLeaving = false;
     };
     struct WaitingView {
@@ -133,6 +135,7 @@ private:
     bool CreateView(const ViewInfo& info, const engine::Data& initData);
     IView* Instantiate(const ViewInfo& info, const engine::Template& original, engine::SceneObject& parent);
     void Enter(const ViewInfo& info, IView& view);
+    void BecomeSeen(int32_t id);
     void LoadFromBundle(const ViewInfo& info);
     engine::SceneObject* ParentFor(const ViewInfo& info) const;
 

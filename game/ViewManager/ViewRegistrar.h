@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -19,6 +20,12 @@ struct LayerRecord {
     bool needsPark = false;  // its views show an open park
 };
 
+// By which a screen is heard when it opens and closes.
+enum class ScreenSounds : int32_t { Popup, Menu, Level, None };
+// What a screen leaves to be seen while it is open, each less than the one before: of the main HUD, and of what floats above the park.
+enum class HudLeft : int32_t { All, AllButIcons, Values, Nothing };
+enum class MarkersLeft : int32_t { All, AllButThoughts, Nothing };
+
 // A screen that can be opened. Its name is the source of its id. The flags are words of its `view` line in tools/tables/screens.
 struct ViewRecord {
     REFLECTED;
@@ -36,6 +43,11 @@ struct ViewRecord {
     bool building = false;         // the player's hands are full: nothing comes by itself
     bool besideSelection = false;  // a selected building stays selected
 
+    // What it does around it while it is open: see Surroundings
+    ScreenSounds sounds = ScreenSounds::Popup;
+    HudLeft hud = HudLeft::All;
+    MarkersLeft markers = MarkersLeft::All;
+
     int32_t id = 0;  // the hash of its name
     void AfterRead();
 };
@@ -47,6 +59,8 @@ public:
     static constexpr const char* PATH = "UI/ViewRegistrar";
     std::vector<LayerRecord> layers;
     std::vector<ViewRecord> viewRecords;
+
+    static std::shared_ptr<const ViewRecord> Find(int32_t view);  // or none
 
     using Trait = bool ViewRecord::*;
     static bool Is(int32_t view, Trait trait);

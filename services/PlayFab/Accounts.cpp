@@ -85,13 +85,13 @@ PlayFabResult<Request> Link(Caller& caller, const Request& request) {
     const std::string identity = IdentityIn<FIELD, CODE_OF_BAD_TOKEN>(request);
     const std::string owner = FindPlayer(caller, KIND, identity);
     if (owner == caller.player) return {};
+    constexpr bool IS_DEVICE = KIND == ANDROID || KIND == CUSTOM;  // an account is played on as many as the player has
     if (!request.ForceLink) {
-        constexpr bool IS_DEVICE = KIND == ANDROID;
         if (!owner.empty()) Refuse(IS_DEVICE ? LinkedDeviceAlreadyClaimed : LinkedAccountAlreadyClaimed, "It leads to another account");
-        if (!FindIdentity(caller, KIND, caller.player).empty())
-            Refuse(IS_DEVICE ? DeviceAlreadyLinked : AccountAlreadyLinked, "The account has another one of this kind");
+        if (!IS_DEVICE && !FindIdentity(caller, KIND, caller.player).empty())
+            Refuse(AccountAlreadyLinked, "The account has another one of this kind");
     }
-    caller.data.Run("DELETE FROM identities WHERE kind=? AND player=?", {KIND, caller.player});
+    if (!IS_DEVICE) caller.data.Run("DELETE FROM identities WHERE kind=? AND player=?", {KIND, caller.player});
     caller.data.Run("INSERT OR REPLACE INTO identities VALUES(?, ?, ?)", {KIND, identity, caller.player});
     return {};
 }

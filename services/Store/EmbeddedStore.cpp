@@ -54,8 +54,9 @@ void EmbeddedStore::Tell(const std::string& which) {
 
 bool EmbeddedStore::IsSoldOut(const StoreProduct& product) {
     constexpr engine::TimeSpan A_DAY(20 * engine::TimeSpan::PER_HOUR);  // for who comes a little earlier than the day before
+    const engine::DateTime today = now();                               // a later sale is of a clock that was ahead
     bool isSoldOut = false;
-    database.Query("SELECT 1 FROM sales WHERE productId=? AND time>?", {product.id, (now() - A_DAY).Ticks()},
+    database.Query("SELECT 1 FROM sales WHERE productId=? AND time>? AND time<=?", {product.id, (today - A_DAY).Ticks(), today.Ticks()},
                    [&](const Database::Row&) { isSoldOut = true; });
     return isSoldOut && sellsOnceADay && product.type == StoreProductType::Consumable;
 }

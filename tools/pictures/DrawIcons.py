@@ -1,6 +1,6 @@
 """Draws the pictures that widgets and data sets name: further currencies, stamps, faces, the grounds of cards, help pages.
 
-Run it from the project's root after a change: python3 tools/pictures/DrawIcons.py. See DrawPictures.py for what it needs.
+Run it from the project's root after a change: python3 tools/pictures/DrawIcons.py, with ONLY=name before it for one picture.
 """
 import base64
 import math
@@ -549,7 +549,9 @@ def draw_feast():
     halves = ''.join(path(f'M256 254L{tips[i][0]:.1f} {tips[i][1]:.1f}L{tips[(i + 1) % 10][0]:.1f} {tips[(i + 1) % 10][1]:.1f}Z',
                           '#ffd766' if i % 2 else '#ffbe2e') for i in range(10))
     body = polygon(star(256, 274, 206, 112), '#b86a00', 62) + polygon(star(256, 254, 206, 112), '#fff3c9', 62)
-    save('LevelStar', 512, 512, body + polygon(star(256, 254, 206, 112), '#ffb51f', 40) + halves + circle(256, 256, 104, '#fff3c9') + circle(256, 256, 92, '#fff'))
+    emblem = body + polygon(star(256, 254, 206, 112), '#ffb51f', 40) + halves
+    save('LevelStar', 512, 512, emblem)
+    save('LevelPlate', 512, 512, emblem + circle(256, 256, 104, '#fff3c9') + circle(256, 256, 92, '#fff'))  # with room for its number
 
     # White, to be tinted; its fold lies in the shade of the band.
     tail = polygon('0,14 62,14 62,84 0,84 26,49', '#9a9a9a') + polygon('0,0 62,0 62,70 0,70 26,35', '#d2d2d2')
@@ -760,15 +762,18 @@ def draw_messages():
     head += path('M146 216Q146 130 256 130T366 216V244Q362 348 256 348T146 244Z', skin)
     fringe = path('M138 232Q130 138 246 134Q380 130 374 232Q352 214 342 184Q270 214 196 186Q172 222 138 232Z', hair)
     eyes = ''.join(f'<ellipse cx="{x}" cy="248" rx="14" ry="19" fill="#3b2412"/>' + circle(x + 5, 241, 5.5, '#fff') for x in (206, 306))
-    face = eyes + stroke('M184 216Q204 204 222 214M290 214Q308 204 328 216', '#8a3420', 8)
-    face += circle(176, 288, 19, '#ff9d8a', 'opacity="0.55"') + circle(336, 288, 19, '#ff9d8a', 'opacity="0.55"')
-    face += path('M214 290H298Q294 332 256 332T214 290Z', '#8f2440') + path('M222 290H290V300H222Z', '#fff')
+    face = eyes + circle(176, 288, 19, '#ff9d8a', 'opacity="0.55"') + circle(336, 288, 19, '#ff9d8a', 'opacity="0.55"')
     face += stroke('M252 262Q256 272 262 268', '#e09a78', 7)
+    glad = stroke('M184 216Q204 204 222 214M290 214Q308 204 328 216', '#8a3420', 8)
+    glad += path('M214 290H298Q294 332 256 332T214 290Z', '#8f2440') + path('M222 290H290V300H222Z', '#fff')
+    sorry = stroke('M182 222Q198 206 224 202M288 202Q314 206 330 222', '#8a3420', 8) + stroke('M224 314Q238 296 254 306T290 300', '#8f2440', 9)
+    sorry += path('M352 176Q372 206 352 212T352 176Z', '#8fd8ff')
     cap = path('M128 158Q138 44 256 44T384 158Q256 112 128 158Z', '#f4495d')
     cap += path('M196 56Q188 96 186 132L236 122V45Q214 48 196 56ZM316 56Q324 96 326 132L276 122V45Q298 48 316 56Z', '#fff3dc')
     cap += path('M112 172Q256 96 400 172Q404 188 384 186Q256 136 128 186Q108 188 112 172Z', '#c9303f') + circle(256, 96, 28, '#ffc233')
     cap += polygon(star(256, 97, 16, 8), '#fff', 4)
-    save('Advisor', 512, 512, back + arm + body + head + fringe + face + cap)
+    save('Advisor', 512, 512, back + arm + body + head + fringe + face + glad + cap)
+    save('AdvisorSorry', 512, 512, back + body + head + fringe + face + sorry + cap)
 
     screen = box(-84, -150, 168, 300, 16, 'url(#sky)') + '<ellipse cx="0" cy="150" rx="120" ry="70" fill="#6cc46a"/>'
     screen += wheel(0, 52, 54, '#fff7ea', CABINS, 124)

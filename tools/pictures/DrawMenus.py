@@ -89,6 +89,10 @@ def draw_things():
     chip += box(22, 22, 84, 84, 12, '#3f9a6c') + box(42, 42, 44, 44, 7, '#d6f5e2') + polygon('70,44 52,68 62,68 58,84 78,60 67,60', GOLD, 3)
     thing_of('Chip', chip, '#1c4f38')
     save('CoasterCam', 128, thing('RideCoaster', -6, -10, 128) + thing('Camera', 58, 62, 68))
+    def leaflet(x, y, turn, color):
+        page = box(-26, -36, 52, 72, 6, '#fff') + box(-26, -36, 52, 30, 6, color) + polygon(star(0, -21, 10, 5), '#fff', 3)
+        return place(box(-26, -31, 52, 72, 6, '#8d7d9e') + page + ''.join(box(-17, at, w, 6, 3, '#c9bcd8') for at, w in ((2, 34), (12, 34), (22, 20))), x, y, 1, turn)
+    save('Flyers', 128, leaflet(36, 62, -20, BLUE) + leaflet(92, 62, 20, GREEN) + leaflet(64, 66, -2, RED))
     for campaign, (color, count) in {'Free': (GREEN, 1), 'Paid': (BLUE, 2), 'Premium': (PLUM, 3)}.items():
         save('Campaign' + campaign, 192,
              circle(64, 68, 58, DARK[color]) + circle(64, 62, 58, '#fff') + circle(64, 62, 51, color) + rays(64, 62, 50, '#fff', 12, 0.2)

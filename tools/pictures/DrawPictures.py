@@ -1,9 +1,10 @@
 """Draws the pictures of the loading screens, the logo and the currencies into assets/UI/Pictures.
 
-Run it from the project's root after a change: python3 tools/pictures/DrawPictures.py. It needs rsvg-convert (package librsvg2-bin);
-the game itself only needs the pictures.
+Run it from the project's root after a change: python3 tools/pictures/DrawPictures.py. All Draw*.py do the same, and with ONLY=name
+before it they write only the pictures whose path holds that.
 """
 import math
+import os
 import pathlib
 import random
 import subprocess
@@ -21,6 +22,8 @@ def save(name, width, height, body, defs=''):
 
 
 def write(file, width, height, content):
+    if os.environ.get('ONLY', '') not in str(file):
+        return
     file.parent.mkdir(parents=True, exist_ok=True)
     svg = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="0 0 {width} {height}">{content}</svg>'
     subprocess.run(['rsvg-convert', '-o', str(file)], input=svg.encode(), check=True)

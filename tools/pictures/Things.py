@@ -2,7 +2,6 @@
 import base64
 import concurrent.futures
 import math
-import os
 import pathlib
 
 import DrawIcons
@@ -59,14 +58,13 @@ drawings = []
 
 
 def draw(folders):
-    """All of a script's pictures, or with ONLY=name those whose name holds it."""
+    """All of a script's pictures."""
     for folder, draws in folders.items():
         DrawPictures.OUT = pathlib.Path('assets') / folder
         for one in draws:
             one()
-    wanted = [drawing for drawing in drawings if os.environ.get('ONLY', '') in str(drawing[0])]
     with concurrent.futures.ThreadPoolExecutor() as pool:
-        list(pool.map(lambda drawing: DrawPictures.write(*drawing), wanted))
+        list(pool.map(lambda drawing: DrawPictures.write(*drawing), drawings))
 
 
 def place(body, x, y, scale=1.0, turn=0.0):

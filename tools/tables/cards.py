@@ -3,11 +3,12 @@
 A row is a card's id, its rarity and the player level that unlocks it, then what its kind has, then its name and a sentence about it.
 New cards go to the end of their list. An id is never changed once players have it: their parks are saved with it.
 """
+from rows import number
 
 # Flat rides: group of guests, footprint (length, width, height), guests at a time, excitement, intensity and nausea (0 to 100), theme.
 RIDES = [
     ("Flat_MerryGoRound", "Common", 1, "Junior", (3, 3, 3), 8, (20, 8, 2), "Classic",
-     "Merry-Go-Round", "Twelve horses, one swan, and nobody ever wants the swan."),
+     "Merry-Go-Round", "Seven horses, one swan, and nobody ever wants the swan."),
     ("Flat_Teacups", "Common", 1, "Family", (3, 3, 2), 8, (22, 24, 12), None,
      "Tipsy Teacups", "Tea is served. Please stay inside your cup."),
     ("Flat_SpiralSlide", "Common", 2, "Junior", (2, 2, 4), 8, (24, 14, 3), None,
@@ -117,6 +118,11 @@ HEART_PROPS = [  # hearts, and the minutes that they take
 FIREWORKS = [
     ("Prop_PartyRockets", "Rare", 34, "Statue", (2, 1, 2), 10, 4, None, ("EE4F3E", "62BDF5", "FFCB3D"),
      "Party Rockets", "Stand back. No, further back."),
+]
+
+# What a building of these lists does beside: its behaviour's table, and what the row there says.
+BEHAVIOURS = [
+    ("Prop_SingingFountain", "SimulationCoverageBrickData", {"coverageTypes": [number("CoverageTypeEnum", "Entertainer")]}),  # for guests
 ]
 
 # Restaurants: what they serve, footprint, guests at a time, food, and what they do to hands and floors.

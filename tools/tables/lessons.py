@@ -90,9 +90,9 @@ def on_screen(sequence, view, text, at="", on="GameStart", level=0, where="MainP
     return lesson(sequence, read(text, at, canAppearOnTopOfDialog=True, **more), on=on, when=f"IsActiveView({view})", level=level, where=where)
 
 
-def landmark(sequence, action, text, level, feature="None", when=""):
+def landmark(sequence, action, text, level, feature="None", when="", on="GameStart"):
     """The camera flies there, and the building opens when the player has read it."""
-    return lesson(sequence, read(text, triggerId=action), level=level, feature=feature, when=when, pause=PAUSE)
+    return lesson(sequence, read(text, triggerId=action), on=on, level=level, feature=feature, when=when, pause=PAUSE)
 
 
 FIRST_MINUTES = (1003, 1004, 1005, 10052, 1006, 1014, 1013, 1007, 1015, 1008)
@@ -128,7 +128,7 @@ LESSONS = [
     lesson(8004, press("special_open", "(addSpecialButton)", triggerId="WaitInsertMenu", **BESIDE_TOOLS),
            do("special_add", "DragSpecialInsert", canAppearOnTopOfDialog=True, **AT_TOP),
            on="EditCoaster", when="IsShown((addSpecialButton))", level=5),
-    lesson(8006, read("challenge_goals", "(challengeWidget)", **BESIDE_TOOLS), on="EditCoasterChallenge", when="IsShown((challengeWidget))", level=5),
+    lesson(8006, read("challenge_goals", "(challengeCard)", **BESIDE_TOOLS), on="EditCoasterChallenge", when="IsShown((challengeCard))", level=5),
     lesson(8005, read("ride_along", "(coasterCameraButtonElement)"), when="IsShown((coasterCameraButtonElement))", level=5, feature="Coaster_Camera"),
 
     # ---- The first evening, a thing at a time
@@ -156,13 +156,13 @@ LESSONS = [
     lesson(24, *offer("Utilities_Janitor", "janitor"), level=4, pause=PAUSE),
     lesson(4, *offer("Utilities_Information", "information"), level=5, pause=PAUSE),
     lesson(5, *offer("Utilities_Maintenance", "mechanic"), level=6, pause=PAUSE),
-    lesson(25, read("entertainer", "(buildMenuButton)"), on="ReceiveEntertainerBooth", level=3, pause=PAUSE),
+    lesson(25, press("entertainer", "(buildMenuButton)"), silently("ShowEntertainers"), on="ReceiveEntertainerBooth", level=3, pause=PAUSE),
     lesson(26001, read("photo_place", "(buildMenuButton)"), when="CanPlace(Utilities_PhotoBooth)", pause=PAUSE),  # lessons can't place it
     lesson(30, *offer("Utilities_Collector", "collector"), pause=PAUSE, reward="CollectorCoins"),
 
     # ---- Beside the park, with the level that opens it
     landmark(51, "FocusOpenBillboard", "billboard", 4, "Billboard"),
-    landmark(52, "FocusOpenTrain", "train", 6, "TrainStation"),
+    landmark(52, "FocusOpenTrain", "train", 6, "TrainStation", when="HasHearts(20)"),  # what a train costs
     landmark(35, "FocusOpenMallCoroutine", "mall", 7, "Mall"),
     landmark(42, "FocusOpenCasinoCoroutine", "wheel", 8, "Casino"),
     landmark(53, "Focus(ArcadePalace)", "arcade", 9, when="CanPlayGame"),

@@ -32,7 +32,7 @@ from rows import ROOT, number, text
 FILTERED_SUBCATEGORIES = {"Foliage": "Foliage", "Statue": "Statue", "Props": "Special"}  # every other shelf is a theme
 CONDITIONS = {"Resto": 7, "FlatRide": 8, "Shop": 9, "BYO": 10, "Station": 29, "Thrill": 30}  # ids in CardTypeCondition and FilterCondition
 CARD_TEXTS = ("card_name__", "card_desc__", "card_type__")
-COASTER_BRICK, PARTS_BRICK, SHOW_BRICK = 1, 2, 3
+COASTER_BRICK, PARTS_BRICK, MORE_BRICKS = 1, 2, 3
 BLUEPRINT_SLOTS = 3
 WATER_PARK_LEVEL = 8  # the player level that opens the water park
 ADVENTURES = 12  # scenarios have the cards of the first player levels
@@ -71,6 +71,7 @@ class Park:
         self.folder, self.texts, self.unlock, self.last = folder, texts, unlock, last
         self.tables = collections.defaultdict(list)  # in the order in which they are first named
         self.names = []
+        self.kinds = {}  # the tables of cards, numbered
 
     def has(self, card):
         return card[2] <= self.last
@@ -78,7 +79,9 @@ class Park:
     def card(self, table, identity, rarity, level, kind, family, menu, name, description, theme=None, weight=None, **more):
         """A row with what all cards have. A field that the row does not name keeps its default in the game."""
         self.texts[f"card_name__{identity}"], self.texts[f"card_desc__{identity}"] = name, description
-        row = {"identificationName": identity, "isIn": True, "index": len(self.names) + 1,
+        # Its place on the map among those of its level. A new card at the end of its list changes no other's.
+        index = 1000 * self.kinds.setdefault(table, len(self.kinds) + 1) + len(self.tables[table])
+        row = {"identificationName": identity, "isIn": True, "index": index,
                "weight": balance.RARITIES[rarity].weight if weight is None else weight,
                "locNameId": f"card_name__{identity}", "locDescId": f"card_desc__{identity}", "locInfoId": f"card_desc__{identity}",
                **self.unlock(level), "cardRarity": number("CardRarityEnum", rarity),
@@ -97,6 +100,9 @@ class Park:
         self.names.append(identity)
         self.tables[table].append(row)
         return row
+
+    def row(self, identity):
+        return next(row for rows in self.tables.values() for row in rows if "cardType" in row and row["identificationName"] == identity)
 
     def building(self, size, rarity, level, share):
         length, width, height = size
@@ -157,10 +163,6 @@ class Park:
         bricks = {"brickIds": [COASTER_BRICK, PARTS_BRICK]}
         self.card("ParkEntityCoasterBYO", f"{kind}_BYO", rarity, level, "BYO", "BYO", menu, name, description, weight=0, **bricks,
                   **coaster_type, **placing, defaultPrice=price, range=8)
-        for slot in range(BLUEPRINT_SLOTS):
-            self.card("ParkEntityCoasterBlueprint", f"{kind}_BYO_Custom{slot + 1 if slot else ''}", rarity, level, "Blueprint", "Blueprint",
-                      ("Attraction", "Blueprint", kind), f"My {name}", "Drawn by you. The applause is yours too.", weight=0,
-                      removeFromCollectionCalculation=True, **bricks, **coaster_type, **placing, defaultPrice=price)
         self.card("ParkEntityCoasterBaseSet", f"{kind}_BasePiecesSet", rarity, level, "BaseSet", "BaseSet", menu, f"{name}: Track",
                   "More track, more fun, more screaming.", **coaster_type,
                   excitement=balance.by_level(rarity, excitement, balance.LEVEL_QUALITY), intensity=[intensity] * levels,
@@ -186,11 +188,15 @@ class Park:
                           placingLimitation=[1 + step // 2 for step in range(many)], inversion=inversion, file=identity,
                           forceAirTime=cards.AIR_TIME.get(identity, -1),
                           isMirroreable=True)
+        for slot in range(BLUEPRINT_SLOTS):
+            self.card("ParkEntityCoasterBlueprint", f"{kind}_BYO_Custom{slot + 1 if slot else ''}", rarity, level, "Blueprint", "Blueprint",
+                      ("Attraction", "Blueprint", kind), f"My {name}", "Drawn by you. The applause is yours too.", weight=0,
+                      removeFromCollectionCalculation=True, **bricks, **coaster_type, **placing, defaultPrice=price)
 
     def coaster_extras(self, kinds):
         """Premade coasters, and better trains and stations."""
         for identity, kind, rarity, level, name, description in kinds.BLUEPRINTS:
-            own = next(row for row in self.tables["ParkEntityCoasterBYO"] if row["identificationName"] == f"{kind}_BYO")
+            own = self.row(f"{kind}_BYO")
             self.card("ParkEntityCoasterBlueprint", identity, rarity, level, "Blueprint", "Blueprint", ("Attraction", "Blueprint", kind), name,
                       description, brickIds=own["brickIds"], coasterType=own["coasterType"], placingCost=own["placingCost"],
                       defaultPrice=own["defaultPrice"], placingLimitation=[1])
@@ -303,7 +309,7 @@ def main_park(texts):
     for shop in cards.SHOPS:
         park.shop(shop)
     for prop in cards.PROPS:
-        park.prop(prop, **({"brickIds": [SHOW_BRICK]} if prop[0] == "Prop_SingingFountain" else {}))
+        park.prop(prop)
     helpers(park)
     for coaster in cards.COASTERS:
         park.coaster(coaster)
@@ -325,8 +331,10 @@ def main_park(texts):
     corporations.add_cards(park)
     park.tables["CoasterBrickData"].append({"uniqueId": COASTER_BRICK})
     park.tables["HierarchyBrickData"].append({"uniqueId": PARTS_BRICK})
-    # Guests take the singing fountain for an entertainer.
-    park.tables["SimulationCoverageBrickData"].append({"uniqueId": SHOW_BRICK, "coverageTypes": [number("CoverageTypeEnum", "Entertainer")]})
+    for brick, (identity, table, row) in enumerate(cards.BEHAVIOURS, start=MORE_BRICKS):
+        card = park.row(identity)
+        card["brickIds"] = [*card.get("brickIds", []), brick]
+        park.tables[table].append({"uniqueId": brick, **row})
     park.start_with("Flat_MerryGoRound", "Resto_BurgerStand", "Shop_GiantTeddyBearStand", "Utilities_Toilets", "Prop_FlowerBed",
                     "Utilities_PhotoBooth")
     park.give("Flat_MerryGoRound", "Resto_BurgerStand")
@@ -493,8 +501,8 @@ def follow_up(park):
              357: ("InfluenceOthersAndCoverage", "Durability", "DurabilityBonus")}
     for identity, (how, tooltip, stat) in shows.items():
         tables["PlacementIndicatorData"].append(indicator(names[identity], identity, how, tooltip, stat))
-    for index, row in enumerate(cards_of("Prop")):
-        tables["PlacementIndicatorData"].append(indicator(row["identificationName"], 1000 + index, "InfluenceOthers", "Decoration", "Decoration"))
+    for row in cards_of("Prop"):
+        tables["PlacementIndicatorData"].append(indicator(row["identificationName"], row["index"], "InfluenceOthers", "Decoration", "Decoration"))
     for index, row in enumerate(tables["ParkEntityGiantWheel"]):
         tables["PlacementIndicatorData"].append(
             indicator(row["identificationName"], 900 + index, "InfluenceOthers", "Excitement", "ExcitementBonus")
@@ -508,7 +516,7 @@ def follow_up(park):
              if row.get("levelUnlock") and "cardType" in row
              and "achievementUnlock" not in row and "seasonal" not in row and not row.get("removeFromCollectionCalculation")]
     shown.sort(key=lambda row: (row["levelUnlock"], row["index"]))
-    tables["CardProgression"] += [{"identificationName": row["identificationName"], "index": index} for index, row in enumerate(shown, start=1)]
+    tables["CardProgression"] += [{"identificationName": row["identificationName"], "index": row["index"]} for row in shown]
 
 
 def indicator(name, identity, how, tooltip, stat):
@@ -550,7 +558,7 @@ def run():
     follow_up(main)
     parks = [main, water_park(texts), scenarios(texts)]
     for row in (row for park in parks for rows in park.tables.values() for row in rows if "cardType" in row):
-        del row["index"]  # served to sort them; a new card would change the numbers of all others
+        del row["index"]  # it stands in CardProgression
     main.tables["L10N_en"].extend(with_card_texts(texts))
     main.tables["CardPackData"].extend(with_tutorial_packs())
 

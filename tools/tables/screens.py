@@ -5,6 +5,8 @@ views, pop-ups and texts. With --check it changes nothing and names the files th
     view MainHUDView layer=Main keepAlive              a screen; its template is UI/Views/MainHUDView, or another with template=Name
     view ConfirmationView dialog                       stands among the dialogs instead of on a layer
     view PeepView layer=Panel besideSelection          flags tell what it is to others: see ViewRecord in game/ViewManager/ViewRegistrar.h
+    view ShopView dialog sounds=Menu hud=Nothing       what it does around it while it is open: see the same record
+    view SplashView layer=Splash silent // a curtain   it isn't heard when it opens and closes, and why not
     view MissionView layer=Panel later                 its code is still to be written: nothing leads to it, for the game does not know it yet
     popup LevelUpView GameplayPopup                    which kind of pop-up it is; "designed" behind it: designers' data may open it
     hud__build: Build | Bauen | Construir | ...        a text in all languages, in the order of LANGUAGES
@@ -21,6 +23,9 @@ ROOT = pathlib.Path(__file__).resolve().parents[2]
 LANGUAGES = ("en", "de", "es", "fr", "it", "ja", "ko", "nl", "ptBR", "ru", "sv")
 CARD_TEXTS = ("card_name__", "card_desc__", "card_type__")
 FLAGS = {"keepAlive", "ofPark", "ofGame", "building", "besideSelection"}
+# The enumerations of that record, in their order.
+AROUND = {"sounds": ("Popup", "Menu", "Level", "None"), "hud": ("All", "AllButIcons", "Values", "Nothing"),
+          "markers": ("All", "AllButThoughts", "Nothing")}
 REGISTRAR, REGISTER = ROOT / "assets/UI/ViewRegistrar.json", ROOT / "assets/UI/ModalPanelRegister.json"
 
 
@@ -62,7 +67,8 @@ class Screens:
     def add(self, line):
         kind, _, rest = line.partition(" ")
         if kind == "view":
-            self.view(*rest.split(" //")[0].split())
+            words, _, remark = rest.partition(" // ")
+            self.view(*words.split(), remark=remark)
         elif kind == "popup":
             self.popup(*rest.split(" //")[0].split())
         else:
@@ -74,7 +80,7 @@ class Screens:
             raise ValueError(f"{name} is there already")
         entries[name] = value
 
-    def view(self, name, *words):
+    def view(self, name, *words, remark=""):
         row, template = {"viewID": name}, name
         for word in words:
             key, _, value = word.partition("=")
@@ -86,10 +92,14 @@ class Screens:
                 row["isDialog"] = True
             elif key in FLAGS:
                 row[key] = True
+            elif value in AROUND.get(key, ()):
+                row[key] = AROUND[key].index(value)
+            elif key == "silent" and remark:
+                row["sounds"] = AROUND["sounds"].index("None")
             elif key == "later":
                 self.later.add(name)
             else:
-                raise ValueError(f"a view has no {key}")
+                raise ValueError(f"a view has no {word}" + " without a remark why" * (key == "silent"))
         if ("layer" in row) == ("isDialog" in row):
             raise ValueError(f"{name} needs a layer, or is a dialog")
         row["view"] = template if "/" in template else f"UI/Views/{template}"

@@ -122,11 +122,14 @@ def card_packs():
     common = {"packType": number("PackTypeEnum", "Reward"), "ceremonyPack": "04_Gift", "fillerWeightCommon": 10, "fillerWeightRare": 8,
               "fillerWeightEpic": 0, "fillerWeightLegendary": 0, "fillerWeightSpecial": 0, "multiplierCommon": 2, "multiplierRare": 1,
               "multiplierEpic": 1, "multiplierLegendary": 1, "maxFillerAmount": 60}
-    for season in CARDS:
-        for size, total, rare in ((SMALL, 4, 0), (LARGE, 12, 3)):
+    # As much as the general surprises of the other seasons. Some of each card of the season is in them, the stall's only in the large ones; all
+    # else is drawn from all cards, since who has enough of three kinds would get nothing for it.
+    for season, season_cards in CARDS.items():
+        for size, total, rare, kinds in ((SMALL, 12, 1, 2), (LARGE, 24, 2, 3)):
             yield {"identificationName": pack(season, size), "locId": f"card_pack__Season_{size.capitalize()}",
                    "packIcon": f"Packs/{pack(season, size)}",
-                   **common, "forcedRare": rare, "total": total, "pLevelScale": False, "season": season_number(season)}
+                   **common, "fillerWeightEpic": 6, "fillerWeightLegendary": 4, "forcedRare": rare, "total": total, "pLevelScale": True,
+                   "forcedCardId": [identity for _, identity, *_ in season_cards[:kinds]], "excludeCardType": [number("CardTypeEnum", "Color")]}
     yield {"identificationName": "Pack_Season_Finale", "locId": "card_pack__Season_Finale", "packIcon": "Packs/Pack_Season_Finale", **common,
            "ceremonyPack": "06_Royal", "fillerWeightEpic": 6, "forcedRare": 3, "forcedEpic": 2, "multiplierCommon": 4, "multiplierRare": 3,
            "total": 36, "pLevelScale": True, "excludeCardType": [number("CardTypeEnum", "ParkExpert"), number("CardTypeEnum", "Color")]}

@@ -1,5 +1,8 @@
-"""How each stat is shown: its name, the form of its value, its place among the others (the smaller first), and "bricks" where it is shown only if
-one of the card's bricks says so. Its texts are stat__<Name>__name and __desc, its picture SmallStatIcons/<Name>.
+"""How each stat is shown: its name, the form of its value and its place among the others (the smaller first). Then "bricks" where it is
+shown only if one of the card's bricks says so, and the stat whose picture it has where it has none of its own.
+
+Its texts, stat__<Name>__name and __desc, stand in screens/Cards.txt. Its picture is SmallStatIcons/<Name>, drawn by draw_stats in
+tools/pictures/DrawIcons.py.
 """
 from rows import number
 
@@ -51,7 +54,8 @@ def tables():
     return {"JSONFiles/StatDescription": [row(*line.split()) for line in STATS.strip().splitlines()]}
 
 
-def row(name, form, place, shown=""):
-    return {"stat": number("StatEnum", name), "name": f"stat__{name}__name", "sprite": f"SmallStatIcons/{name}",
+def row(name, form, place, *more):
+    picture = next((word for word in more if word != "bricks"), name)
+    return {"stat": number("StatEnum", name), "name": f"stat__{name}__name", "sprite": f"SmallStatIcons/{picture}",
             "description": f"stat__{name}__desc", "statKey": name, "statFormat": form, "displayOrder": int(place),
-            **({"isShownByBricks": True} if shown else {})}
+            **({"isShownByBricks": True} if "bricks" in more else {})}

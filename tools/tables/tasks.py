@@ -238,7 +238,7 @@ CHALLENGES = (
     ("BottleOpener", "Metallic", ((15, "Hard", {"special": {"Metallic_Loop": 1, "Metallic_Corkscrew": 1}}),
                                   (27, "VeryHard", {"special": {"Metallic_Loop": 1, "Metallic_Corkscrew": 2}, "minDropCount": 3}))),
     ("TallStory", "None", ((11, "Medium", {"minAverageHeight": 16}), (28, "Hard", {"minAverageHeight": 30}))),
-    ("LateForLunch", "None", ((10, "Medium", {"minAverageSpeed": 14, "minLength": 280}), (28, "Hard", {"minAverageSpeed": 20, "minLength": 400}))),
+    ("LateForLunch", "None", ((10, "Medium", {"minAverageSpeed": 50, "minLength": 280}), (28, "Hard", {"minAverageSpeed": 72, "minLength": 400}))),
     ("HoppingMad", "Wooden", ((9, "Medium", {"minAirTimeCount": 2, "minDropCount": 4}), (20, "Hard", {"minAirTimeCount": 3, "minDropCount": 5}))),
     ("DressedUp", "Wooden", ((13, "Medium", {"trainModifier": True, "minDropCount": 3}),
                              (24, "Hard", {"trainModifier": True, "stationModifier": True, "minDropCount": 4}))),

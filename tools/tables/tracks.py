@@ -32,6 +32,18 @@ DESIGNS = {
     "Aquatube_BluePrint_01": (36, 25, 11),
 }
 
+# A lap: seconds, average speed in units a second, average height and banking, drops and moments in the air. Also from the test ride.
+LAPS = {
+    "Wooden_BluePrint_01": (22.8, 13.7, 14.8, 16.5, 2, 0),
+    "WildMouse_BluePrint_01": (18.3, 13.8, 11.9, 14.7, 2, 0),
+    "Metallic_BluePrint_01": (22.8, 17.1, 19.6, 22.4, 3, 0),
+    "Inverted_BluePrint_01": (21.8, 18.9, 25.4, 20.3, 3, 0),
+    "Hyper_BluePrint_01": (28.1, 21.9, 37.4, 30.5, 3, 0),
+    "Winged_BluePrint_01": (24.7, 20.5, 26.1, 25.8, 3, 0),
+    "LogFlume_BluePrint_01": (25.1, 12.3, 12.6, 16.8, 1, 0),
+    "Aquatube_BluePrint_01": (21.4, 13.5, 11.2, 7.0, 0, 0),
+}
+
 
 def place(straight, radius, distance):
     """Where an oval is after that distance: up, left round, back, left round."""
@@ -70,7 +82,9 @@ def track(identity):
     points = [{"position": at(distance), "color": {"r": 1, "g": 1, "b": 1, "a": 1}, "normal": {"x": 0, "y": 1, "z": 0}, "size": 1}
               for distance in distances]
     excitement, intensity, nausea = DESIGNS[identity]
+    duration, speed, high, banking, drops, air_time = LAPS[identity]
     return (f'{{"closedTrack":true,"lenght":{length:.2f},"excitementLayout":{excitement},"intensityLayout":{intensity},"nauseaLayout":{nausea},'
+            f'"duration":{duration},"avSpeed":{speed},"avHeight":{high},"avBanking":{banking},"dropCount":{drops},"airTimeCount":{air_time},'
             f'"splinePointsD":{text(points).strip()}}}\n')
 
 

@@ -6,6 +6,7 @@
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/InfluenceBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/Park/Bricks/PhotoBoothBrick.h"
 #include "game/Simulation/SimulationParameters.h"
 
 REFLECT_CARD(BaseParkEntityData, BaseCardData, length, width, height, bubbleHeight, pathTexturedBase, placingCost, placingLimitation)
@@ -40,6 +41,11 @@ std::optional<CardStat> InfluenceablePEData::FindStat(StatEnum stat) const {
 void CollectiblePEData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     BaseParkEntityData::AddBrick(construction, entity);
     construction.AddBrick(CollectableBrick::TYPE, engine::Shared(this), identificationName);
+}
+
+void PhotoBoothData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
+    BaseParkEntityData::AddBrick(construction, entity);
+    construction.AddBrick(PhotoBoothBrick::TYPE, engine::Shared(this), identificationName);
 }
 
 std::optional<CardStat> CollectiblePEData::FindStat(StatEnum stat) const {

@@ -50,6 +50,7 @@ protected:
 
 struct PhotoBoothData : BaseParkEntityData {
     REFLECTED;
+    void AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) override;
 };
 
 }  // namespace Kelvane::Orvo

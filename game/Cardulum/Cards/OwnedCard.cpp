@@ -90,6 +90,8 @@ void OwnedCard::ExplainWhyCannotUpgrade(const OwnedCard& ownedCard) {
     } else if (!ownedCard.IsUpgradable()) {
         if (SystemManager::IsPlayingWaterPark())
             Wallet::GotoShop(ShopCategoryEnum::Fame, REDIRECT_DESCRIPTION_FAME, REDIRECT_TITLE_FAME);
+        else if (ownedCard.HasEnoughCardsToUpgrade())
+            Wallet::ShowNotEnoughStampsErrorPopup(ownedCard.entityData->cardRarity);
         else
             Wallet::GotoShopForCard(ownedCard.entityData, PARK_EXPANSION_ERROR_NOT_ENOUGH_CARD_UPGRADE,
                                     PARK_EXPANSION_ERROR_NOT_ENOUGH_CARD_UPGRADE_TITLE);

@@ -7,6 +7,7 @@
 #include "game/Cardulum/Cards/ReflectCard.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickData.h"
+#include "game/Park/Bricks/CollectorBoothBrick.h"
 #include "game/Park/Bricks/DragonEntertainerBrick.h"
 #include "game/Park/Bricks/InfluenceBrick.h"
 #include "game/Park/Bricks/JukeboxBrick.h"
@@ -147,7 +148,7 @@ void InfoBoothData::RegisterBricks(CardDatabase& cardDatabase) {
 
 void CollectorBoothData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
     ServiceData::AddBrick(construction, entity);
-    construction.AddBrick(PlainBricks::CollectorBoothBrick, engine::Shared(this), identificationName);
+    construction.AddBrick(CollectorBoothBrick::TYPE, engine::Shared(this), identificationName);
 }
 std::optional<CardStat> CollectorBoothData::FindStat(StatEnum stat) const {
     if (stat == StatEnum::IsCollector) return CardStat{.otherwise = 0};

@@ -5,10 +5,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Experts/ExpertsManager.h"
-#include "game/Core/Time/CoroutineRunner.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/L10N/Localization.h"
-#include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::ExpertsGift, freeCardButton, adIsReady, giftIcon, adTimer)
@@ -33,13 +32,8 @@ engine::Task<> ExpertsGift::Show() {
     }
 }
 
-void ExpertsGift::UI_WatchAd() { CoroutineRunner::RunCoroutine(Watch()); }
-engine::Task<> ExpertsGift::Watch() {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::ParkExperts);
-    const bool wasSeen = co_await video;
-    if (!wasSeen) co_return;
-    co_await engine::Until(&ExpertsManager::HasInstance);  // the park may have closed meanwhile
-    ExpertsManager::Instance()->GiveAdRewardPack();
-}
+static void GivePack(const PromisedVideo&) { ExpertsManager::Instance()->GiveAdRewardPack(); }
+static const char* const PACK = VideoRewards::Add("Experts", {.videoType = RewardVideoType::ParkExperts, .give = GivePack});
+void ExpertsGift::UI_WatchAd() { engine::StartTask(VideoRewards::Watch({.reward = PACK})); }
 
 }  // namespace Kelvane::Orvo

@@ -21,8 +21,6 @@ private:
     void OnEnabled() override;
     void UI_WatchAd();
     engine::Task<> Show();
-    // It goes on when the screen has closed meanwhile: who has seen the video gets the pack.
-    static engine::Task<> Watch();
 
     engine::Button* freeCardButton = nullptr;
     engine::SceneObject* adIsReady = nullptr;

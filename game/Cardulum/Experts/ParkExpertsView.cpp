@@ -23,7 +23,6 @@
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/ShopTypes.h"
 #include "game/Shop/Views/ShopView.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -42,7 +41,6 @@ void ParkExpertsView::Open(const OpeningParameters& parameters) {
     if (!requirements || !ExpertsManager::HasInstance()) return;
     if (Account::GetPlayerLevel() < requirements->GetParkExpertsPlayerLevelRequirementUnlock())
         return GameWarningMessageView::ShowGameWarningLocalizedMessage("view__parkexperts__levelUnlock", GameWarningMessageType::Normal);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToOnlyInfoUIView);
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ParkExpertsView, .viewParameters = parameters});
 }
 
@@ -52,7 +50,6 @@ bool ParkExpertsView::TransitionIn(const engine::Data& data) {
     const auto* const given = data.As<OpeningParameters>();
     const OpeningParameters parameters = given ? *given : OpeningParameters{};
     EventSystem::Register<ParkExpertsEventsEnum, UIEvent>(this);
-    SoundManager::Play(&SoundBank::MenuOpen);
     InitButton(backButton, {this, &ParkExpertsView::Close});
     InitButton(infoButton, {this, &ParkExpertsView::ShowHelp});
     InitButton(shopButton, {this, [] { Wallet::GotoShopView(ShopCategoryEnum::ParkExperts); }});
@@ -74,8 +71,6 @@ bool ParkExpertsView::TransitionIn(const engine::Data& data) {
 
 void ParkExpertsView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
-    SoundManager::Play(&SoundBank::MenuClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
     MainHUDView::RefreshExpertRedBadge();
     BaseView::TransitionOut(std::move(onOutComplete));
 }

@@ -69,7 +69,7 @@ void BaseCardUI::SetLook(engine::Graphic* picture, PictureLook look) {
     if (!picture) return;
     picture->SetMaterial(look == PictureLook::Gray ? engine::Assets::Load<engine::Material>("VFX/UI_Grayscale") : nullptr);
     picture->SetColor(look == PictureLook::Silhouette ? engine::Theme::Current().FindColor("night").value_or(engine::Color::BLACK)
-                                                      : engine::Color::WHITE);
+                                                      : engine::Color{1, 1, 1, look == PictureLook::Pale ? 0.5f : 1});
 }
 
 std::string BaseCardUI::GetUnlockText(const BaseCardData& card) {
@@ -85,10 +85,10 @@ void BaseCardUI::ShowPicture() {
     if (!parkEntityIcon) return;
     if (const auto picture = entity->GetImage()) parkEntityIcon->SetPicture(picture);
     const bool isWon = !entity->HasLevel() && (IsAchievementCard() || dynamic_cast<const PhotoBoothData*>(entity.get()));
-    const bool isColor = entity->cardType == CardTypeEnum::Color;  // grey, one would look like all others
+    const bool isColor = entity->cardType == CardTypeEnum::Color;  // grey or black, one would look like all others
     SetLook(parkEntityIcon, ownedCard             ? PictureLook::Full
+                            : isColor             ? IsLocked() ? PictureLook::Pale : PictureLook::Full
                             : IsLocked() || isWon ? PictureLook::Silhouette
-                            : isColor             ? PictureLook::Full
                                                   : PictureLook::Gray);
 }
 

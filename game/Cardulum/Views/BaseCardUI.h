@@ -44,7 +44,7 @@ protected:
     void ShowPicture();
 
     // How a picture looks whose card the player lacks: a silhouette for what is still locked, grey for what is within reach.
-    enum class PictureLook { Full, Gray, Silhouette };
+    enum class PictureLook { Full, Pale, Gray, Silhouette };
     static void SetLook(engine::Graphic* picture, PictureLook look);
 
     bool IsLocked() const;           // the player's level is too low

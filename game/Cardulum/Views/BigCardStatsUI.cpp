@@ -5,6 +5,7 @@
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Cardulum/Views/BigCardUI.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
+#include "game/CoasterBuilder/Track/LapRows.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::BigCardStatsUI, arrowRight, arrowLeft)
@@ -41,14 +42,14 @@ void BigCardStatsUI::UI_RightArrowPressed() {
     const BlueprintCoasterData* const blueprint = FindBlueprint(bigCard);
     if (!blueprint) return;
     const CoasterSaveData& track = *blueprint->coasterSaveData;
-    ShowPage(false, {{.statName = "CurrentLength", .value = static_cast<float>(track.lenght)},
-                     {.statName = "Duration", .value = static_cast<float>(track.duration)},
-                     {.statName = "AvHeight", .value = static_cast<float>(track.avHeight)},
-                     {.statName = "AvSpeed", .value = static_cast<float>(track.avSpeed)},
-                     {.statName = "AvBanking", .value = static_cast<float>(track.avBanking)},
-                     {.statName = "DropCount", .value = static_cast<float>(track.dropCount)},
-                     {.statName = "AirTimeCount", .value = static_cast<float>(track.airTimeCount)},
-                     {.statName = "InversionCount", .value = static_cast<float>(track.inversionCount)}});
+    TrackLayoutParameters lap{.duration = track.duration, .averageSpeed = track.avSpeed, .averageBanking = track.avBanking};
+    lap.drops = track.dropCount;
+    lap.inversions = static_cast<int32_t>(track.inversionCount);
+    lap.airTime = track.airTimeCount;
+    lap.averageHeight = track.avHeight;
+    std::vector<Row> rows{{.statName = "CurrentLength", .value = track.lenght}};
+    for (const LapRow& row : RowsOfLap(lap)) rows.push_back({.statName = row.stat, .value = row.value});
+    ShowPage(false, rows);
 }
 void BigCardStatsUI::ShowPage(bool isLeft, const std::vector<Row>& rows) {
     ClearItemsList();

@@ -36,7 +36,7 @@
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
-REFLECT(Kelvane::Orvo::BuildMenuCardUI, headerOwnedParent, headerOwnedCheckmark, headerOwnedXmark, yellowSashParent, yellowSashText,
+REFLECT(Kelvane::Orvo::BuildMenuCardUI, marks, headerOwnedParent, headerOwnedCheckmark, headerOwnedXmark, yellowSashParent, yellowSashText,
         creationTime, mysteryCard, mysteryCardDescription, signText)
 REFLECT_BASE(Kelvane::Orvo::BuildMenuCardUI, Kelvane::Orvo::MainCardUI)
 
@@ -64,6 +64,7 @@ void BuildMenuCardUI::UpdateCard() { Initialize(entity); }
 void BuildMenuCardUI::ShowCard(const CardShowing& how) {
     MainCardUI::ShowCard(how);
     SetTextOrHide(signText, sign);
+    SetShown(marks, !isAmongItsKind);
     SetShown(creationTime, false);
     const bool isMystery = !ownedCard && entity->IsOutOfSeason() && dynamic_cast<const PropData*>(entity.get());
     SetShown(mysteryCard, isMystery);

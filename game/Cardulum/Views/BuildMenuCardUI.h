@@ -37,6 +37,8 @@ public:
     int32_t subcardCopy = 0;  // so many of this card are needed
     std::string sign;         // before it, such as "+" between the parts of a coaster
 
+    bool isAmongItsKind = false;  // its list says already to which type of coaster it belongs
+
 protected:
     void ShowCard(const CardShowing& how) override;
     void InitializeCoasterBlueprintPEButtonData(const BlueprintCoasterData& blueprint, bool isOpeningCard) override;
@@ -50,6 +52,7 @@ private:
     void UseBlueprint(const BlueprintCoasterData& blueprint, bool dragged);
     void OpenLarge();
 
+    engine::SceneObject* marks = nullptr;  // the type of coaster, and which part of it
     engine::SceneObject* headerOwnedParent = nullptr;
     engine::Image* headerOwnedCheckmark = nullptr;
     engine::Image* headerOwnedXmark = nullptr;

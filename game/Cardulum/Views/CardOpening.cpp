@@ -29,11 +29,11 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/MissionView.h"
-#include "game/Park/Park.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
 #include "game/Player/Account.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/ShopBonusData.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -260,25 +260,23 @@ bool CardOpening::MayClose() {
     if (skipAdButton) skipAdButton->OnClick().Add({this, &CardOpening::UI_Close});
     return false;
 }
-void CardOpening::UI_WatchAd() {
-    CoroutineRunner::RunCoroutine(GiveExtraPack());
-    UI_Close();
-}
-engine::Task<> CardOpening::GiveExtraPack() {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::FreePack);
-    const bool wasSeen = co_await video;
-    if (!wasSeen) co_return;
-    co_await engine::Until(&Park::IsCurrentlyInPark);  // it may have closed meanwhile
+static void GiveExtraPack(const PromisedVideo&) {
     const auto rows = SystemManager::Instance()->StaticGameDataProvider().GetNonNullInstances<VideoAdRewardData>();
     const auto row = std::ranges::find(rows, Account::Instance()->IsVIP() ? "VIP" : "Normal", &VideoAdRewardData::id);
     const auto definition = row == rows.end() ? nullptr : CardPack::GetCardPackOfPackId(row->reward);
     if (!definition) {
         DebugTools::LogError("There is no pack for the video after the free one");
-        co_return;
+        return;
     }
     const auto pack = CardPack::CreateCardPack(definition);
     pack->OpenPack(true, *CardInventory::Instance());
     CardInventory::StartOpenPackCeremony(pack, {.waitsForFreeScreen = true});
+}
+static const char* const EXTRA_PACK = VideoRewards::Add("ExtraPack", {.videoType = RewardVideoType::FreePack, .give = GiveExtraPack});
+
+void CardOpening::UI_WatchAd() {
+    engine::StartTask(VideoRewards::Watch({.reward = EXTRA_PACK}));
+    UI_Close();
 }
 
 // ---- Afterwards

@@ -38,7 +38,6 @@ private:
     // The free pack of the day may bring another one, for a video.
     bool HasExtraPack() const;
     void UI_WatchAd();
-    static engine::Task<> GiveExtraPack();
     // As it was left, once all cards are shown, unless the player touches the screen or something else comes.
     static engine::Task<> ReopenMissionBubbleAfter(int32_t tab);
 

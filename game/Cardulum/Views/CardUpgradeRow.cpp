@@ -7,6 +7,7 @@
 #include "engine/ui/Theme.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Wallet.h"
@@ -21,6 +22,12 @@ namespace Kelvane::Orvo {
 
 void CardUpgradeRow::OnCreated() {
     if (upgradeButton) upgradeButton->OnClick().Add({this, &CardUpgradeRow::UI_UpgradeButtonClick});
+}
+
+void CardUpgradeRow::OnEnabled() { EventSystem::Register<WalletEvents>(this); }
+void CardUpgradeRow::OnDisabled() { EventSystem::UnregisterFromAll(this); }
+void CardUpgradeRow::HandleEvent(const Event&, const engine::Data&) {
+    if (card) InitUpgradeRelatedElements(card);
 }
 
 void CardUpgradeRow::InitUpgradeRelatedElements(std::shared_ptr<BaseCardData> shownCard) {

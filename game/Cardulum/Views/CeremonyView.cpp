@@ -8,7 +8,6 @@
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/CardCeremony.h"
 #include "game/Core/DebugTools.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -26,7 +25,6 @@ engine::Task<> CeremonyView::Begin() {
     const auto request = CardCeremonies::Instance().BeginNext();
     CardCeremony* const ceremony = request ? PutOnStage(*request) : nullptr;
     if (ceremony) StartTask(KeepInFront(ceremony->Host().GetAbove<engine::Canvas>()));
-    removeOverlayOnClose = !request || !request->options.isFromWebStore;
     if (ceremony) {
         ceremony->Begin(request, *this);
         co_return;
@@ -53,11 +51,6 @@ CardCeremony* CeremonyView::PutOnStage(const CeremonyRequest& request) {
     if (stage && original) return original->Instantiate(&stage->Host()).GetBelow<CardCeremony>(engine::Inactive::Include);
     DebugTools::LogError(std::string(path) + ": there is no stage or no template for it");
     return nullptr;
-}
-
-void CeremonyView::Close() {
-    if (removeOverlayOnClose) OverlayLoadingView::CloseIfOpen();
-    BaseView::Close();
 }
 
 }  // namespace Kelvane::Orvo

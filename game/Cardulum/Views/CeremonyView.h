@@ -17,7 +17,6 @@ public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
-    void Close() override;
 
 private:
     void OnBackButtonPressedCallBack() override {}  // a ceremony is seen to its end
@@ -25,8 +24,6 @@ private:
     engine::Task<> KeepInFront(engine::Ref<engine::Canvas> stage);
     // None when the scene has no stage or the ceremony no template: it is passed over.
     static CardCeremony* PutOnStage(const CeremonyRequest& request);
-
-    bool removeOverlayOnClose = true;  // the web store's purchases go on behind it
 };
 
 VIEW_ID(CeremonyView)

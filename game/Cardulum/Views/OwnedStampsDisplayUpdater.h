@@ -9,7 +9,7 @@ class Label;
 
 namespace Kelvane::Orvo {
 
-// How many stamps the player has. Shown from the level on at which upgrades cost them.
+// How many stamps the player has. Shown where a card's upgrade costs some, and always from the level on at which they come regularly.
 class OwnedStampsDisplayUpdater final : public engine::Component, public IEventObserver {
 public:
     REFLECTED;

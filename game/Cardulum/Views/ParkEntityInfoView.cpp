@@ -29,7 +29,6 @@
 #include "game/Gfx/CelebrationFXManager.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
@@ -45,7 +44,6 @@
 #include "game/Player/Account.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/Wallet.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/DataSets/CurrencyImageDataset.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -53,8 +51,8 @@
 #include "game/ViewManager/ViewManager.h"
 
 REFLECT(Kelvane::Orvo::ParkEntityInfoView, bigCard, bigCardStatsUI, upgradeRow, mallOffer, ownedStampsDisplay, closeButton, magnifyingGlass,
-        rarity, rarityBack, rarityText, cardTypeText, description, nextLevel, hint, actionButton, actionIcon, actionText, actionCost,
-        actionCostIcon)
+        rarity, rarityBack, rarityText, cardTypeText, description, nextLevel, hint, footer, actionButton, actionIcon, actionText,
+        actionCost, actionCostIcon)
 REFLECT_BASE(Kelvane::Orvo::ParkEntityInfoView, Kelvane::Orvo::BaseView)
 
 namespace Kelvane::Orvo {
@@ -92,23 +90,15 @@ void ParkEntityInfoView::OnCreated() {
 }
 
 void ParkEntityInfoView::TransitionIn() {
-    SoundManager::Play(&SoundBank::MenuOpen);
     EventSystem::Register<UIEvent>(this);
     BaseView::TransitionIn();
 }
 void ParkEntityInfoView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
-    // The building's info panel, from which it came, had put the HUD away.
-    const bool isFromPark = info.parkEntity && !ViewManager::Instance().IsActiveView(View::ParkEntitySelectionHUDView);
-    if (isFromPark && ParkEditor::GetCurrentParkState() == ParkState::RegularMode) {
-        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-        ParkMarkers::Show();
-    }
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 void ParkEntityInfoView::UI_CloseButtonClick() {
     if (CelebrationFXManager::IsPlayingVFX()) return;
-    SoundManager::Play(&SoundBank::MenuClose);
     Close();
     InfoPanelView::RefreshIfOpen();
     SpecialInsertSelectionView::RefreshView();
@@ -131,9 +121,11 @@ void ParkEntityInfoView::Initialize() {
     const bool isOffer = info.mallCardIndex.has_value();
     SetShown(mallOffer, isOffer);
     if (isOffer && mallOffer) mallOffer->Initialize(card, *info.mallCardIndex);
-    SetShown(upgradeRow, info.allowUpgrade && !isOffer);
-    if (info.allowUpgrade && !isOffer && upgradeRow) upgradeRow->InitUpgradeRelatedElements(card);
+    const bool hasUpgrades = info.allowUpgrade && !isOffer && card->IsCardOwned();
+    SetShown(upgradeRow, hasUpgrades);
+    if (hasUpgrades && upgradeRow) upgradeRow->InitUpgradeRelatedElements(card);
     ShowAction();
+    SetShown(footer, isOffer || hasUpgrades || action != Action::None);
 
     const bool isBeingEdited =
         ParkEditor::GetCurrentParkState() == ParkState::EditorMode || ParkEditor::GetCurrentParkState() == ParkState::CorpCardTradingMode;
@@ -152,7 +144,8 @@ void ParkEntityInfoView::ShowHeader() {
                                       : ParkEntityIdentityHelper::GetParkEntityTypeNameForDisplay(card));
     SetText(description, Localized(card.locDescId));
     SetShown(nextLevel, std::ranges::any_of(bigCardStatsUI->GetItemsList(), &StatItem::HasUpgradeGain));
-    SetShown(ownedStampsDisplay, OwnedStampsDisplayUpdater::ShouldDisplayOwnedStamps());
+    const bool asksForStamps = info.allowUpgrade && card.ownedCard && !card.ownedCard->IsMaxLevel() && card.GetStampsCostToMerge() > 0;
+    SetShown(ownedStampsDisplay, asksForStamps || OwnedStampsDisplayUpdater::ShouldDisplayOwnedStamps());
 }
 
 // ---- Its action
@@ -213,9 +206,7 @@ std::string ParkEntityInfoView::GetHint() const {
         return texts.GetFormatted("view__clan__button__request_card_detail", GetCorporationAmount());
     if (action != Action::None || info.mallCardIndex || info.isBlueprintSubCard) return {};
     if (dynamic_cast<const BlueprintCoasterData*>(&card)) return Localized("view__build_menu__error__drag_piece");
-    if (card.IsCardOwned()) return IsAtPlacingLimit() ? Localized(GetLimitMessage()) : std::string();
-    if (!card.IsUnlocked()) return BaseCardUI::GetUnlockText(card);
-    return Localized("view__park_entity_selection__find_the_card");
+    return IsAtPlacingLimit() ? Localized(GetLimitMessage()) : std::string();  // what a card still takes stands on the card
 }
 
 void ParkEntityInfoView::ShowAction() {

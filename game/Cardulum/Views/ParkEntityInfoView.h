@@ -98,6 +98,7 @@ private:
     engine::SceneObject* nextLevel = nullptr;  // what the signs beside the stats mean
     engine::Label* hint = nullptr;
 
+    engine::SceneObject* footer = nullptr;  // its buttons
     engine::Button* actionButton = nullptr;
     engine::Image* actionIcon = nullptr;
     engine::Label* actionText = nullptr;

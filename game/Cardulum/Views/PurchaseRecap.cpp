@@ -44,7 +44,10 @@ std::vector<Token> TokensOf(const RecapCeremonyParameters& got) {
     };
     const int32_t cards =
         std::transform_reduce(got.packs.begin(), got.packs.end(), 0, std::plus(), [](const auto& pack) { return pack->totalCards; });
-    if (cards > 0) add("CardPack", "×" + std::to_string(cards));
+    if (cards > 0)
+        add("CardPack", Localization::Instance()->GetFormatted(cards == 1 ? "shop_button__confirm_purchase__card_pack__main_singular"
+                                                                          : "shop_button__confirm_purchase__card_pack__main",
+                                                               cards));
     if (const auto pass = CardPack::GetCardPackOfPackId(got.seasonPass))
         tokens.push_back({engine::Assets::Load<engine::Picture>(pass->packIcon), Localized(pass->locId)});
     if (got.xp > 0) add("LevelStar", "+" + std::to_string(got.xp));

@@ -28,7 +28,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Gfx/CelebrationFXManager.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/Missions/ChallengeManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -66,7 +65,6 @@ static bool CanBeBuiltOn(CoasterTrack& track) {
 
 // The customize view has closed all screens and emptied the HUD, so the way back leads through the park editor.
 bool CoasterEditor::EnterCoasterBuilderMode(ParkEntity& coaster) {
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     if (IsOpen()) return true;
     CoasterBrick* const brick = coaster.GetBrick<CoasterBrick>();
     if (brick && !brick->track) CoasterLoader::LoadCoasterTrackFromBox(coaster);  // it begins at the station, and that needs its model
@@ -309,7 +307,8 @@ void CoasterEditor::ExitCoasterEditModeToRunTestMode() {
     inCoasterRunTestMode = true;
     const engine::Ref<ParkEntity> coaster = coasterUnderConstruction;
     const TrackLayoutParameters coasterStats = CoasterLoader::FinalizeCoasterLoading(*coaster);
-    GetCoasterBrick()->SetTrainPaused(false);  // also without a path to the station
+    GetCoasterBrick()->SetTrainPaused(false);                       // also without a path to the station
+    coaster->GetComponent()->SetExtrasInRideEnabled(false, false);  // nobody sits in it yet
     if (Train* const train = GetCoasterBrick()->GetMainTrain()) train->Depart();
     engine::StartTask(FollowTrain());
     CoasterBuildingView::UpdateCoasterStatsInRunTestView(coasterStats);

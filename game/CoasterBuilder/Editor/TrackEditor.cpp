@@ -311,14 +311,23 @@ void TrackEditor::MirrorSpecialPiece() {
     isDone ? EndEdit(std::move(action)) : ExplainRefusal();
 }
 
+// Who has something in the hand goes on with it, also with the end that has just closed the track.
 std::optional<int32_t> TrackEditor::UndoLastAction() {
-    CancelNodeSelection();
     const std::optional<CoasterEditorUndoAction> action = history.PopLastAction();
     if (!action) return {};
+    const bool isInHand = SelectedPlace() || action->manipulationType == CoasterManipulations::ClosingTrack;
+    CancelNodeSelection();
     track->SetState(action->trackBefore);
-    ModifyCoaster();
     const int32_t node = action->nodeIndex;
-    return CoasterSuperNode::IsEditableNode(node) && node < track->PointCount() ? std::optional(node) : std::nullopt;
+    const bool isHeldAgain = isInHand && SelectAt(node);
+    ModifyCoaster();
+    const bool isThere = CoasterSuperNode::IsEditableNode(node) && node < track->PointCount();
+    return isThere && !isHeldAgain ? std::optional(node) : std::nullopt;
+}
+bool TrackEditor::SelectAt(int32_t index) {
+    if (SelectNode(index)) return true;
+    const SpecialtyPiece* const piece = CoasterTools::GetSpecialtyPieceContainingIndex(index, track->Container());
+    return piece ? SelectSpecialtyPiece(*piece) : !track->IsClosed() && SelectNode(track->PointCount() - 1);
 }
 
 void TrackEditor::ClearHistory() {

@@ -51,7 +51,7 @@ public:
     void RemoveNode();  // or piece: what is selected, else the last. The only one behind the station goes back to its place instead
     void FlattenTrack();
     bool MirrorTrack();                       // left and right, as seen from the station, change places; false: no room there
-    std::optional<int32_t> UndoLastAction();  // the node that had been edited, if it is still there to be looked at
+    std::optional<int32_t> UndoLastAction();  // the node that had been edited, if it is there to be looked at and not in the hand
     void ClearHistory();
     int32_t GetNumberOfActions() const { return history.GetNumberOfActions(); }
 
@@ -73,6 +73,7 @@ private:
     const TrackFaults& Faults();
     void ExplainRefusal() const;
     void EndEdit(CoasterEditorUndoAction action);
+    bool SelectAt(int32_t index);  // the node or piece there, or else the open end
     NodeHeightChangeResult ChangePieceHeight(SpecialtyPiece& piece, float height);
 
     // ---- Nodes (TrackEditorNodes.cpp)

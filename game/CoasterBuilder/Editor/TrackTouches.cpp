@@ -52,6 +52,7 @@ void TrackTouches::UnregisterInputEvents() {
     touches.onSingleTouchEnded.Remove({this, &TrackTouches::OnSingleTouchEndedHandler});
     touches.onUiSingleTouchEnded.Remove({this, &TrackTouches::OnSingleTouchEndedHandler});
     editor->onSelectionChanged.Remove({this, &TrackTouches::OnSelectionChanged});
+    camera.ReturnCameraToGamePosition();  // it may still be on its way to a node
 }
 
 void TrackTouches::ShowNode(int32_t index) {
@@ -83,7 +84,7 @@ void TrackTouches::OnTapHandler(Vector2 tapPosition) {
 void TrackTouches::OnSelectionChanged() {
     const auto tell = [](const char* trigger) { EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string(trigger)); };
     if (!editor->SelectedPlace()) {
-        ViewManager::Instance().RemoveView(View::CoasterNodeEditorView);
+        ViewManager::Instance().CloseIfOpen(View::CoasterNodeEditorView);
         camera.ReturnCameraToGamePosition();
         CoasterBuildingView::OpenSuggestedActionText();
         return tell("NodeUnselected");

@@ -34,7 +34,8 @@ public:
     // A change begins again in the station; one that waits there for its guests goes on waiting. A paused train is out of sight unless
     // `forceEnableTrain`.
     void SetPaused(bool isPaused, bool forceEnableTrain = false);
-    void Depart() { mustStopAtStation = false; }  // without waiting for guests
+    void Depart() { mustStopAtStation = false; }                    // without waiting for guests
+    bool IsWaitingForGuests() const { return isWaitingForGuests; }  // in the station, at the end of a lap too
     void SetTrainSpeedMultiplier(float multiplier) { speedMultiplier = multiplier; }
     void ResetTrainSpeedMultiplier() { speedMultiplier = 1; }
     void SetTrainVisual(bool isEnabled);      // it runs all the same

@@ -11,7 +11,6 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/Account.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::BlueprintSlot, UnlockingCostCurrency, UnlockingCostAmount, UnlockingCostSprite, DisplayIndex)
@@ -25,7 +24,6 @@ namespace Kelvane::Orvo {
 bool BlueprintSlotSelectionView::TransitionIn(const engine::Data& data) {
     entityToSave = data.As<ParkEntity>();
     if (!entityToSave) return Refuse();
-    SoundManager::Play(&SoundBank::PopupOpen);
     InitButton(closeButton, {this, &BlueprintSlotSelectionView::UI_Cancel});
     InitSlots();
     return BaseView::TransitionIn(data);

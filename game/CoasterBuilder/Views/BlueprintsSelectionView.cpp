@@ -10,7 +10,6 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
@@ -18,7 +17,6 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -27,7 +25,6 @@
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/UI/Widgets/CategoryButton.h"
@@ -61,8 +58,6 @@ bool BlueprintsSelectionView::HasAPremadeBlueprint(CoasterTypeEnum coasterType) 
 bool BlueprintsSelectionView::TransitionIn(const engine::Data& data) {
     coasterEntity = data.As<ParkEntity>();
     if (!coasterEntity) return Refuse();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    SoundManager::Play(&SoundBank::PopupOpen);
     EventSystem::Dispatch<GameStateEvent::BlueprintSelectionState>(engine::Shared(coasterEntity.Get()));
     EventSystem::Register<TutorialRequest>(this);
     const bool hasPremade = HasAPremadeBlueprint(coasterEntity->card->GetCoasterType());
@@ -80,7 +75,6 @@ bool BlueprintsSelectionView::TransitionIn(const engine::Data& data) {
 void BlueprintsSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
     EventSystem::Dispatch<GameStateEvent::QuitBlueprintSelectionState>();
-    SoundManager::Play(&SoundBank::PopupClose);
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
@@ -143,14 +137,7 @@ void BlueprintsSelectionView::UI_SaveBlueprint() {
     if (SystemManager::IsPlayingMainPark())
         return ModalPanelsManager::Instance()->RequestImmediateDisplay(
             {.viewID = View::BlueprintSlotSelectionView, .viewParameters = engine::Data(engine::Shared(coasterEntity.Get()))});
-    if (CoasterSaveData::DoesCoasterBlueprintExist(coasterEntity->card->identificationName))  // asks before it replaces the old one
-        return ModalPanelsManager::Instance()->RequestImmediateDisplay(
-            {.viewID = View::SaveBlueprintPopupView,
-             .viewParameters = SaveBlueprintPopupView::BlueprintSavingInfo{.coasterEntity = coasterEntity,
-                                                                           .onClosed = {this, [this](bool) { Refresh(); }}}});
-    CoasterSaveData::SaveCoasterBlueprint(*coasterEntity, 0);
-    EnqueueMessage("view__save_blueprint_popup__saved");
-    Refresh();
+    SaveBlueprintPopupView::SaveOrAsk({.coasterEntity = coasterEntity, .onClosed = {this, [this](bool) { Refresh(); }}});
 }
 
 // The coaster goes into the player's hand: with another track it may need another place.

@@ -1,6 +1,5 @@
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 
-#include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/core/Numbers.h"
 #include "engine/core/PerRun.h"
@@ -15,7 +14,7 @@
 #include "game/Cardulum/Views/BaseCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
-#include "game/CoasterBuilder/Track/CoasterSaveData.h"
+#include "game/CoasterBuilder/Track/Train.h"
 #include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
 #include "game/CoasterBuilder/Views/CoasterEditButtonsPanel.h"
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsView.h"
@@ -26,7 +25,6 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/DebugTools/Cheats.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/ChallengeManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
@@ -62,7 +60,6 @@ namespace {
 
 using Command = CoasterBuildingViewCommand;
 constexpr engine::Color TOO_MUCH{1, 0, 0, 1};
-constexpr float LONGEST_RIDE = 12;  // that is watched before the results
 engine::PerRun<int32_t> finishedEditions;
 
 void Report(TutorialEvent kind, float value = 1) { EventSystem::Dispatch<TutorialEvent::Tutorial>(TutorialReport{kind, value}); }
@@ -84,8 +81,6 @@ int32_t CoasterBuildingView::CoasterEditionCount() { return *finishedEditions; }
 bool CoasterBuildingView::TransitionIn(const engine::Data& data) {
     editor = data.As<CoasterEditor>();
     if (!editor || !editor->IsOpen()) return Refuse();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    SoundManager::Play(&SoundBank::PopupOpen);
     EventSystem::Dispatch<CampaignBoostEvents::OnTrainShouldPause>();
     const ParkEntity& coaster = *editor->CoasterUnderConstruction();
     previousExcitementValue = coaster.GetStatValue(StatEnum::Excitement);
@@ -115,8 +110,6 @@ void CoasterBuildingView::TransitionOut(ViewTransitionComplete onOutComplete) {
         if (coaster) coaster->Guides().StopRedCoasterTrackHighlightAnimation();
     }
     if (editor && editor->GetTrackEditor()) editor->GetTrackEditor()->onChanged.Remove({this, &CoasterBuildingView::Refresh});
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    SoundManager::Play(&SoundBank::PopupClose);
     EventSystem::Dispatch<CampaignBoostEvents::OnTrainShouldResume>();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
@@ -132,7 +125,10 @@ void CoasterBuildingView::OnBackButtonPressedCallBack() {
 // ---- What it shows of the track
 
 // One adviser at a time.
-void CoasterBuildingView::OnUpdate() { SetShown(suggestedActionText, hasHint && !TutorialView::IsShowingPage()); }
+void CoasterBuildingView::OnUpdate() {
+    const bool isAnotherSpeaking = TutorialView::IsShowingPage() || ViewManager::Instance().IsActiveView(View::GameWarningMessageView);
+    SetShown(suggestedActionText, hasHint && !isAnotherSpeaking);
+}
 
 void CoasterBuildingView::Refresh() {
     const TrackEditor* const track = editor ? editor->GetTrackEditor() : nullptr;
@@ -244,7 +240,7 @@ void CoasterBuildingView::UpdateView(const engine::Data& data) {
         case Command::UPDATE_RUN_TEST_STATS:
             return UpdateAndShowRunTestModeView(told->coasterStats);
         case Command::RETURN_FROM_SAVE_POPUP:
-            return SetShown(saveConfirmationMarker, told->enable2);
+            return SetShown(saveConfirmationMarker, true);
         default:
             return Refresh();
     }
@@ -354,11 +350,11 @@ void CoasterBuildingView::UpdateAndShowRunTestModeView(const TrackLayoutParamete
     StartTask(ShowResultsAfterRide(std::move(results)));
 }
 
-// The train has the screen first. A touch is enough for who has seen it.
+// The train has the screen first, for a whole lap. A touch is enough for who has seen it.
 engine::Task<> CoasterBuildingView::ShowResultsAfterRide(CoasterEditEINResultsInfo results) {
-    const float end = engine::Clock::Time() + std::min(LONGEST_RIDE, results.layout.duration);
+    const engine::Ref<Train> train = editor->GetCoasterBrick()->GetMainTrain();
     do co_await engine::NextFrame();  // the finger that began it is still there
-    while (engine::Clock::Time() < end && !InputSystem::HasOngoingOnScreenInput());
+    while (train && !train->IsWaitingForGuests() && !InputSystem::HasOngoingOnScreenInput());
     coasterEditEINResultsView->ShowResults(results);
     SoundManager::Play(&SoundBank::CoasterResult);
 }
@@ -383,25 +379,14 @@ void CoasterBuildingView::ValidateButtonPressed(bool isClaiming) {
     EventSystem::Dispatch<CoasterBuildingEvent::ExitCoasterBuilderFromRunTestMode>();
 }
 
-// The builder closes first where there are several slots to choose from.
+// The builder stays below it: who keeps a track may want to improve it.
 void CoasterBuildingView::UI_SaveButtonPressed() {
+    coasterEditEINResultsView->UI_CloseEINResultsMoreInfoButton();
     const auto coaster = engine::Shared(editor->CoasterUnderConstruction());
-    if (ViewManager::Instance().IsRegistered(View::BlueprintSlotSelectionView) && SystemManager::IsPlayingMainPark()) {
-        ValidateButtonPressed(false);
+    if (ViewManager::Instance().IsRegistered(View::BlueprintSlotSelectionView) && SystemManager::IsPlayingMainPark())
         return ModalPanelsManager::Instance()->RequestImmediateDisplay(
             {.viewID = View::BlueprintSlotSelectionView, .viewParameters = engine::Data(coaster)});
-    }
-    if (CoasterSaveData::DoesCoasterBlueprintExist(coaster->card->identificationName)) {  // asks before it replaces the old one
-        coasterEditEINResultsView->UI_CloseEINResultsMoreInfoButton();
-        return ModalPanelsManager::Instance()->RequestImmediateDisplay(
-            {.viewID = View::SaveBlueprintPopupView,
-             .viewParameters = SaveBlueprintPopupView::BlueprintSavingInfo{
-                 .coasterEntity = coaster.get(),
-                 .onClosed = {this, [](bool isSaved) { SendCommand({.command = Command::RETURN_FROM_SAVE_POPUP, .enable2 = isSaved}); }}}});
-    }
-    CoasterSaveData::SaveCoasterBlueprint(*coaster, 0);
-    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__save_blueprint_popup__saved", GameWarningMessageType::Normal);
-    SetShown(saveConfirmationMarker, true);
+    SaveBlueprintPopupView::SaveOrAsk({.coasterEntity = coaster});
 }
 
 }  // namespace Kelvane::Orvo

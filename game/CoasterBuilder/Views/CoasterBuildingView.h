@@ -39,7 +39,6 @@ public:
         CoasterBuildingViewCommand command{};
         int32_t value1 = 0, value2 = 0;  // a height, an angle, or x and y
         bool maxReached = false;         // the value turns red
-        bool enable2 = false;            // the blueprint was saved
         TrackLayoutParameters coasterStats;
     };
     void UpdateView(const engine::Data& data) override;

@@ -23,8 +23,6 @@
 #include "game/GameDatabase/Settings.h"
 #include "game/GameDatabase/UserSettingsData.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -89,9 +87,7 @@ bool CoasterCameraView::TransitionIn(const engine::Data& data) {
     touches.emplace({Gesture::DragAxis, Gesture::Back});
     InputSystem::Events().onDragAxis.Add({coasterCameraControl.Get(), &FingerMovementTracker::OnDragAxisHandler});
 
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     InfoPanelView::CloseIfOpen();
-    ParkMarkers::Hide();
     CreateEntityBlocks();
     InitButton(returnToParkButton, {this, &CoasterCameraView::ReturnToNormalView});
     if (changeCollidingEntityDisplay) {
@@ -119,8 +115,6 @@ void CoasterCameraView::TransitionOut(ViewTransitionComplete onOutComplete) {
     ShowCollidingEntities(true, false, false);
     for (const auto& block : entityBlocks)
         if (block) block->Destroy();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-    ParkMarkers::Show();
     if (entity && !entity->IsDisposed()) InfoPanelView::Open(*entity);
     EventSystem::Dispatch<GameStateEvent::QuitCoasterCameraState>();
     BaseView::TransitionOut(std::move(onOutComplete));

@@ -1,16 +1,18 @@
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 
+#include "engine/render/Camera.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Views/BlueprintsSelectionView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -24,8 +26,6 @@ namespace Kelvane::Orvo {
 static constexpr float BUTTON_COOLDOWN = 0.5f;
 
 void CoasterCustomizeView::TransitionIn() {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    SoundManager::Play(&SoundBank::PopupOpen);
     SetMultiActionCooldownDuration(BUTTON_COOLDOWN);
     SetShown(blueprintButton, !SystemManager::IsPlayingScenario() && ViewManager::Instance().IsRegistered(View::BlueprintsSelectionView));
     InitButton(blueprintButton, {this, &CoasterCustomizeView::UI_GoToBlueprintView});
@@ -34,10 +34,17 @@ void CoasterCustomizeView::TransitionIn() {
     BaseView::TransitionIn();
 }
 
-void CoasterCustomizeView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    if (!isGoingOn) MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    SoundManager::Play(&SoundBank::PopupClose);
-    BaseView::TransitionOut(std::move(onOutComplete));
+// The sheet lies over the lower half of the screen.
+static void BringAboveSheet(const ParkEntity& coaster) {
+    constexpr float COVERED = 0.5f, SEEN_AT = 0.7f;  // shares of the screen's height
+    const engine::Camera* const view = CameraUtils::MainCamera();
+    ParkCamera* const camera = CameraUtils::GetParkCamera();
+    if (!view || !camera) return;
+    const engine::Vector3 place = coaster.GetPositionForIconMarker(), pixel = view->ToScreen(place), middle = CameraUtils::ScreenCenter();
+    if (pixel.y > 2 * middle.y * COVERED) return;
+    const engine::Vector3 to =
+        CameraUtils::ScreenToGround({middle.x, middle.y}) + place - CameraUtils::ScreenToGround({pixel.x, 2 * middle.y * SEEN_AT});
+    camera->SetDestinationPosition({to.x, to.z});
 }
 
 void CoasterCustomizeView::UpdateView(const engine::Data& data) {
@@ -45,15 +52,14 @@ void CoasterCustomizeView::UpdateView(const engine::Data& data) {
     if (!coaster) return;
     coasterEntity = coaster;
     SetText(parkEntityNameText, coaster->GetParkEntityName());
+    BringAboveSheet(*coaster);
 }
 
 void CoasterCustomizeView::OnBackButtonPressedCallBack() { Close(); }
 
 void CoasterCustomizeView::UI_CoasterBuilderButton() {
-    isGoingOn = true;
     const auto coaster = engine::Shared(coasterEntity.Get());
     MainHUDView::ClearScreen();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(coaster);
 }
 
@@ -70,12 +76,10 @@ void CoasterCustomizeView::UI_DeleteCoasterTracksButton() {
 }
 
 void CoasterCustomizeView::UI_GoToBlueprintView() {
-    isGoingOn = true;
     const auto coaster = engine::Shared(coasterEntity.Get());
     Close();
     ModalPanelsManager::Instance()->RequestImmediateDisplay(
         {.viewID = View::BlueprintsSelectionView, .viewParameters = engine::Data(coaster)});
-    MainHUDView::OpenMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
 }
 
 }  // namespace Kelvane::Orvo

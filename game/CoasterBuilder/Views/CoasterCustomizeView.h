@@ -17,7 +17,6 @@ public:
     REFLECTED;
     void TransitionIn() override;
     using BaseView::TransitionIn;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;
 
     void UI_CoasterBuilderButton();
@@ -34,7 +33,6 @@ private:
 
     MultiActionCooldown multiActionCooldown{0.5f};  // of all three
     engine::Ref<ParkEntity> coasterEntity;
-    bool isGoingOn = false;  // to the builder or the blueprints: the main HUD stays in the background
 };
 
 VIEW_ID(CoasterCustomizeView)

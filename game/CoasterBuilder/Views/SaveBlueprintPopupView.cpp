@@ -10,14 +10,15 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/CoasterBuilder/Track/CoasterSaveData.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
 #include "game/CoasterBuilder/Views/CoasterRecipeElement.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/L10N/Localization.h"
 #include "game/L10N/LocalizationData.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameWarningMessageView.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::BlueprintDesignUI, excitementValue, excitementRating, intensityValue, intensityRating, nauseaValue, nauseaRating,
@@ -69,11 +70,22 @@ void BlueprintDesignUI::ShowRecipe(const CoasterSaveData& record) {
 
 // ---- The pop-up
 
+static void Save(const SaveBlueprintPopupView::BlueprintSavingInfo& info) {
+    CoasterSaveData::SaveCoasterBlueprint(*info.coasterEntity, info.blueprintSlot);
+    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__save_blueprint_popup__saved", GameWarningMessageType::Normal);
+    CoasterBuildingView::SendCommand({.command = CoasterBuildingViewCommand::RETURN_FROM_SAVE_POPUP});
+}
+void SaveBlueprintPopupView::SaveOrAsk(const BlueprintSavingInfo& info) {
+    if (CoasterSaveData::DoesCoasterBlueprintExist(info.coasterEntity->card->identificationName, info.blueprintSlot))
+        return ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SaveBlueprintPopupView, .viewParameters = info});
+    Save(info);
+    info.onClosed(true);
+}
+
 bool SaveBlueprintPopupView::TransitionIn(const engine::Data& data) {
     const auto* const given = data.As<BlueprintSavingInfo>();
     if (!given || !given->coasterEntity) return Refuse();
     info = *given;
-    SoundManager::Play(&SoundBank::PopupOpen);
     ParkEntity& coaster = *info.coasterEntity;
     if (currentDesign) currentDesign->Show(*CoasterSaveData::CreateSaveDataObject(coaster), *coaster.card);
     const auto saved = BlueprintCoasterData::GetCustomBlueprintCoasterData(coaster.card->GetCoasterType(), info.blueprintSlot);
@@ -83,16 +95,14 @@ bool SaveBlueprintPopupView::TransitionIn(const engine::Data& data) {
 }
 
 void SaveBlueprintPopupView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
     info.onClosed(hasBeenSaved);
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void SaveBlueprintPopupView::UI_SaveCurrentDesign() {
-    CoasterSaveData::SaveCoasterBlueprint(*info.coasterEntity, info.blueprintSlot);
     hasBeenSaved = true;
     Close();
-    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__save_blueprint_popup__saved", GameWarningMessageType::Normal);
+    Save(info);
 }
 void SaveBlueprintPopupView::UI_CloseButtonTapped() { Close(); }
 

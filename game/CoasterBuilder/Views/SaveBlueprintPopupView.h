@@ -39,7 +39,7 @@ private:
     engine::ScrollView* categoryScroll = nullptr;
 };
 
-// Asks whether a coaster's design shall take the place of the one that a blueprint slot holds.
+// Keeps a coaster's design in a blueprint slot. Where that holds one already, it asks first whether this shall take its place.
 class SaveBlueprintPopupView final : public BaseView {
 public:
     REFLECTED;
@@ -51,6 +51,8 @@ public:
             return coasterEntity == other.coasterEntity && blueprintSlot == other.blueprintSlot;
         }
     };
+
+    static void SaveOrAsk(const BlueprintSavingInfo& info);
 
     using BaseView::TransitionIn;
     bool TransitionIn(const engine::Data& data) override;

@@ -1,21 +1,26 @@
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 
+#include "engine/render/Picture.h"
+#include "engine/resources/Assets.h"
 #include "engine/resources/Template.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
+#include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
-REFLECT(Kelvane::Orvo::SpecialInsertSelectionView, listContentParent, listContent, buildCard)
+REFLECT(Kelvane::Orvo::SpecialInsertSelectionView, title, titlePicture, listContentParent, listContent, buildCard)
 REFLECT_BASE(Kelvane::Orvo::SpecialInsertSelectionView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::SpecialInsertSelectionView, UI_CloseView)
 
@@ -35,13 +40,8 @@ void SpecialInsertSelectionView::RefreshView() {
 void SpecialInsertSelectionView::CloseView() { ModalPanelsManager::Instance()->CloseDisplay(View::SpecialInsertSelectionView); }
 void SpecialInsertSelectionView::OnBackButtonPressedCallBack() { CloseView(); }
 
-void SpecialInsertSelectionView::TransitionIn() {
-    SoundManager::Play(&SoundBank::PopupOpen);
-    BaseView::TransitionIn();
-}
 // Also when a card was taken: the buttons had made room for the cards.
 void SpecialInsertSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
     CoasterBuildingView::OpenButtonsPanel();
     CoasterBuildingView::OpenSuggestedActionText();
     CoasterNodeEditorView::TurnOnNodeWidgets();
@@ -51,6 +51,11 @@ void SpecialInsertSelectionView::TransitionOut(ViewTransitionComplete onOutCompl
 void SpecialInsertSelectionView::UpdateView(const engine::Data& data) {
     const auto* const choice = data.As<Choice>();
     if (!choice || !choice->coaster) return;
+    constexpr std::pair<const char*, const char*> TITLES[] = {
+        {"coaster__drag_part", "Loop"}, {"coaster__train", "Train"}, {"coaster__station", "Station"}};
+    const auto& [text, picture] = TITLES[static_cast<size_t>(choice->viewCardType)];
+    SetText(title, Localized(text));
+    if (titlePicture) titlePicture->SetPicture(engine::Assets::Load<engine::Picture>(std::string("UI/Pictures/") + picture));
     const CoasterBrick& brick = *choice->coaster->GetBrick<CoasterBrick>();
     const CardCatalogue& cards = CardDatabase::Catalogue();
     if (choice->viewCardType == ViewCardType::TRAIN_MODIFIERS) {
@@ -80,7 +85,7 @@ void SpecialInsertSelectionView::AddCard(const std::shared_ptr<BaseCardData>& ca
     if (!card || !buildCard || !listContent) return;
     auto* const shown = buildCard->Instantiate(listContent).GetBelow<BuildMenuCardUI>(engine::Inactive::Include);
     if (!shown) return;
-    shown->allowBuildCoasterPart = shown->isDraggable = true;
+    shown->allowBuildCoasterPart = shown->isDraggable = shown->isAmongItsKind = true;
     shown->Initialize(card);
     if (isChosen) shown->EnableGreenCheckmark();
 }

@@ -6,8 +6,10 @@
 #include "game/ViewManager/ViewId.h"
 
 namespace engine {
+class Image;
+class Label;
 class Template;
-}
+}  // namespace engine
 
 namespace Kelvane::Orvo {
 
@@ -23,8 +25,6 @@ public:
     static void RefreshView();  // shows the same cards anew, if it is open
     static void CloseView();    // the builder's buttons are back
 
-    void TransitionIn() override;
-    using BaseView::TransitionIn;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;
     void UI_CloseView() { CloseView(); }
@@ -39,6 +39,8 @@ private:
     bool AddPart(const CoasterBrick& brick, const std::shared_ptr<BaseCardData>& card, bool isChosen);
     void AddCard(const std::shared_ptr<BaseCardData>& card, bool isChosen);
 
+    engine::Label* title = nullptr;
+    engine::Image* titlePicture = nullptr;
     engine::RectTransform* listContentParent = nullptr;
     engine::SceneObject* listContent = nullptr;
     std::shared_ptr<engine::Template> buildCard;

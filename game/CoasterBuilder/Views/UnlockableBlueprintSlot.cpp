@@ -4,13 +4,10 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Views/CardUI.h"
-#include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
 #include "game/CoasterBuilder/Views/SaveBlueprintPopupView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/Wallet.h"
-#include "game/ViewManager/GameWarningMessageView.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 
 REFLECT(Kelvane::Orvo::UnlockableBlueprintSlot)
 REFLECT_BASE(Kelvane::Orvo::UnlockableBlueprintSlot, Kelvane::Orvo::UnlockableCardSlot)
@@ -29,16 +26,10 @@ void UnlockableBlueprintSlot::ShowActiveState() {
     if (card && blueprint) card->Initialize(blueprint);
 }
 
-// A free one takes the track at once, a full one asks first.
 void UnlockableBlueprintSlot::OnClickCallback() {
     const engine::Ref<ParkEntity> coaster = slotSelectionView->EntityToSave();
     slotSelectionView->Close();
-    if (CoasterSaveData::DoesCoasterBlueprintExist(coaster->card->identificationName, index))
-        return ModalPanelsManager::Instance()->RequestImmediateDisplay(
-            {.viewID = View::SaveBlueprintPopupView,
-             .viewParameters = SaveBlueprintPopupView::BlueprintSavingInfo{.coasterEntity = coaster, .blueprintSlot = index}});
-    CoasterSaveData::SaveCoasterBlueprint(*coaster, index);
-    GameWarningMessageView::ShowGameWarningLocalizedMessage("view__save_blueprint_popup__saved", GameWarningMessageType::Normal);
+    SaveBlueprintPopupView::SaveOrAsk({.coasterEntity = coaster, .blueprintSlot = index});
 }
 
 void UnlockableBlueprintSlot::TryUnlockSlot() {

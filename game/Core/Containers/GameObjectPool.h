@@ -4,7 +4,8 @@
 
 namespace Kelvane::Orvo {
 
-// Copies of one scene object, made below a parent and inactive while they are free.
+// Copies of one scene object, made below a parent and inactive while they are free. For lists too long to make all their parts; none of
+// the game's own is.
 class GameObjectPool : public AbstractPool<engine::SceneObject> {
 public:
     GameObjectPool(engine::SceneObject& referenceObject, engine::SceneObject* parent, int32_t startCount);

@@ -19,7 +19,6 @@ namespace Kelvane::Orvo {
 namespace {
 
 constexpr auto POPUP = View::InternetConnectionCheckView;
-constexpr auto OVERLAY = View::OverlayLoadingView;
 
 // Shared with the workers, of which several may run; the last one to end decides.
 class InternetConnectionCheckThreadControl {
@@ -61,9 +60,8 @@ struct Watcher {
     engine::TaskHandle internetCheckingCoroutine;  // the periodic one
     engine::TaskHandle connectionCheck;
     std::string dialogMessageId;
-    bool isLoadingOverlayOn = false;       // it was open when the check began
-    bool hasOpenedLoadingOverlay = false;  // the button did
-    bool retry = false;                    // the running check is to try again
+    bool wasCovered = false;  // by the waiting picture, when the check began
+    bool retry = false;       // the running check is to try again
     bool delayNotification = false;
 };
 engine::PerRun<Watcher> watcher;
@@ -90,6 +88,12 @@ bool IsPopupOpen() {
 void ClosePopup() {
     ModalPanelsManager* const popups = ModalPanelsManager::Instance();
     if (popups) popups->CloseDisplay(POPUP);
+}
+
+// Until there is a connection, or the pop-up comes again.
+engine::Task<> CoverRetry() {
+    const LoadingOverlay overlay;
+    co_await engine::Until([] { return watcher->checkingDone || IsPopupOpen(); });
 }
 
 }  // namespace
@@ -148,7 +152,6 @@ bool ConnectionManager::StartCheckForInternetConnection(const std::string& messa
 
 void ConnectionManager::DelayCheckForInternetConnection() { watcher->delayNotification = true; }
 bool ConnectionManager::NotificationIsDelayed() { return watcher->delayNotification; }
-void ConnectionManager::ResetLoadingOverlay() { watcher->isLoadingOverlayOn = false; }
 
 void ConnectionManager::ResumeDelayedCheckForInternetConnection(const std::string& messageId) {
     if (watcher->delayNotification && watcher->checkingDone) BeginCheck(messageId);
@@ -162,7 +165,7 @@ void ConnectionManager::BeginCheck(const std::string& messageId) {
 
 engine::Task<> ConnectionManager::CheckForInternetConnection(std::string messageId) {
     watcher->dialogMessageId = messageId;
-    watcher->isLoadingOverlayOn = ViewManager::Instance().IsActiveView(OVERLAY);
+    watcher->wasCovered = ViewManager::Instance().IsActiveView(View::OverlayLoadingView);
     watcher->retry = true;
     while (watcher->retry) {
         watcher->checkingDone = false;
@@ -189,11 +192,7 @@ void ConnectionManager::OnConnected() {
     watcher->delayNotification = false;
     watcher->checkingDone = true;
     ClosePopup();
-    if (watcher->isLoadingOverlayOn)
-        ViewManager::Instance().AddView(OVERLAY);
-    else if (watcher->hasOpenedLoadingOverlay)
-        ViewManager::Instance().RemoveView(OVERLAY);
-    watcher->hasOpenedLoadingOverlay = false;
+    if (watcher->wasCovered) LoadingOverlay::Return();
 }
 
 void ConnectionManager::ShowRetryPopup() {
@@ -209,8 +208,7 @@ void ConnectionManager::UI_ReconnectButtonPressed(const engine::Data&, GameDialo
     ClosePopup();
     // The pop-up had to wait for another one, and its check has ended since.
     if (!watcher->connectionCheck.IsRunning()) BeginCheck(watcher->dialogMessageId);
-    ViewManager::Instance().AddView(OVERLAY);
-    watcher->hasOpenedLoadingOverlay = true;
+    engine::StartTask(CoverRetry());
 }
 
 // ---- The start of the game

@@ -29,7 +29,6 @@ public:
     static void DelayCheckForInternetConnection();
     static void ResumeDelayedCheckForInternetConnection(const std::string& messageId);
     static bool NotificationIsDelayed();
-    static void ResetLoadingOverlay();  // the overlay that was open when the check began is not wanted back
 
     static engine::Task<> UntilCanStartChecking();
     // For the start: ends once a connection is known, or closes the game and never ends.

@@ -6,7 +6,6 @@
 #include "game/Core/Start/Configuration.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -31,7 +30,6 @@ void SystemManager::CloseGame(const std::string& message, const std::string& inf
     DebugTools::LogError("The game has to close: " + reason + " (" + info + ")");
     AnalyticsWrapper::SendGameError(GameErrorCode::Unknown, "CloseGame() was called:\n" + reason + " " + info);
     if (!ViewManager::Instance().HasCanvas()) return engine::Engine::Get().Quit();  // nothing can be shown yet
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     ShowBlockingDialog(title, WithBlankLine(WithBlankLine(reason, Localized(errorMessage)), Localized(info)),
                        {this, [] { engine::Engine::Get().Quit(); }});
 }

@@ -27,30 +27,35 @@ constexpr float SECONDS_TO_READ = 5;
 engine::PerRun<bool> hasLoaded;
 const bool loaded = StartUp::Add(StartUpMoment::AllStepsDone, 99, [](SystemManager&) { hasLoaded = true; });
 
-// Hears that the player was away for long.
+// Hears that the player was away for long, or has played elsewhere meanwhile.
 class LongAbsence final : public engine::Object, public Manager<LongAbsence>, public IEventObserver {
 public:
     LongAbsence() { EventSystem::Register<GameStateEvent>(this); }
-    void HandleEvent(const Event& gameEvent, const engine::Data&) override {
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override {
         if (gameEvent == GameStateEvent::ShouldReloadPark) SystemManager::Instance()->ReloadGame();
         // The first start loads everything anyway, and a park that is being converted is saved in steps.
         if (gameEvent == GameStateEvent::ReloadParkRequested && *hasLoaded && !welcome.IsRunning() && BigParkConverter::CanReloadPark())
-            welcome = engine::StartTask(WelcomeBack());
+            welcome = engine::StartTask(WelcomeBack(Reason(gameEvent.Need<GameStateEvent::ReloadParkRequested>(data))));
     }
     void End() { welcome.Stop(); }
 
 private:
+    static std::string Reason(const std::string* key) {
+        return key ? Localized(*key) : engine::Format(Localized("popup_reload_game"), TimeManager::GetForceReloadDeltaTimeInMinutes());
+    }
     // The dialog has no button, and nothing opens on top of it.
-    engine::Task<> WelcomeBack() {
+    engine::Task<> WelcomeBack(std::string reason) {
         if (ParkEditor* const editor = ParkEditor::Instance()) editor->StopEditing();
         ModalPanelsManager::Instance()->LeavePark();
         const auto dialog = engine::Make<GameDialog>();
         dialog->title = Localized("popup_reload_game_title");
-        dialog->message = engine::Format(Localized("popup_reload_game"), TimeManager::GetForceReloadDeltaTimeInMinutes());
+        dialog->message = reason;
         dialog->closeButtonEnabled = false;
         dialog->Show(View::ForceReloadView, true);
-        ViewManager::Instance().AddView(View::OverlayLoadingView);
-        co_await engine::RealSeconds(SECONDS_TO_READ);
+        {
+            const LoadingOverlay overlay;
+            co_await engine::RealSeconds(SECONDS_TO_READ);
+        }
         SystemManager::Instance()->ReloadGame();
     }
 
@@ -63,7 +68,6 @@ const bool made = StartUp::Add(StartUpMoment::Construction, 30, [](SystemManager
 void SystemManager::ReloadGame() {
     LongAbsence::Instance()->End();
     ModalPanelsManager::Instance()->LeavePark();
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
     ParkHubManager::Leave();
     ParkManager::CleanCurrentPark(
         {this, [this] {

@@ -9,8 +9,8 @@ namespace Kelvane::Orvo {
 
 // Lets a task wait for an operation that answers through callbacks. Making one starts the operation:
 //
-//     Coroutine<LoginResult, PlayFabError> login([&](auto onSuccess, auto onFailure) { api.LoginWithCustomID(request, onSuccess,
-// onFailure); });
+//     Coroutine<LoginResult, PlayFabError> login(
+//         [&](auto onSuccess, auto onFailure) { api.LoginWithCustomID(request, onSuccess, onFailure); });
 //     co_await login;
 //     if (login.HasThrown()) ...                               // it could not even be started
 //     else if (login.HasSucceeded()) Use(login.SuccessResult());

@@ -5,7 +5,8 @@
 
 namespace Kelvane::Orvo {
 
-// Moves the game clock for debugging: the clock hands it the two operations that do it.
+// Moves the game clock for debugging: the clock hands it the two operations that do it. The game has none; a tool that is one is made
+// before the clock's step of the start.
 class ITimeShifter : public engine::Object, public Manager<ITimeShifter> {
 public:
     virtual ~ITimeShifter() = default;

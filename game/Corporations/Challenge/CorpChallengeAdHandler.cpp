@@ -3,10 +3,10 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Core/Time/CoroutineRunner.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -43,19 +43,18 @@ void CorpChallengeAdHandler::Refresh() {
     if (giftIcon) giftIcon->SetAlpha(isReady ? 1 : 0.5f);
 }
 
+static const char* const STARS =
+    VideoRewards::Add("ChallengeStars", {.videoType = RewardVideoType::SeasonalPack,
+                                         .canGive = [](const PromisedVideo&) { return CorpChallengeService::Instance()->IsEarning(); },
+                                         .give = [](const PromisedVideo&) { CorpChallengeProgress::Instance()->GiveAdReward(); }});
+
 void CorpChallengeAdHandler::UI_WatchAd() {
     SoundManager::Play(&SoundBank::ButtonClick);
     if (CorpChallengeProgress::Instance()->CanWatchAd()) {
-        CoroutineRunner::RunCoroutine(WatchAd(this));
+        engine::StartTask(VideoRewards::Watch({.reward = STARS}, {this, &CorpChallengeAdHandler::Refresh}));
         return;
     }
     GameWarningMessageView::ShowGameWarningLocalizedMessage("view__seasonal_event__error__wait_timer", GameWarningMessageType::Normal);
-}
-
-engine::Task<> CorpChallengeAdHandler::WatchAd(engine::Ref<CorpChallengeAdHandler> shown) {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::SeasonalPack);
-    if (co_await video && CorpChallengeProgress::HasInstance()) CorpChallengeProgress::Instance()->GiveAdReward();
-    if (shown) shown->Refresh();
 }
 
 }  // namespace Kelvane::Orvo

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Task.h"
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
 
@@ -23,7 +22,6 @@ private:
     void OnEnabled() override;
     void OnDisabled() override;
     void Refresh();
-    static engine::Task<> WatchAd(engine::Ref<CorpChallengeAdHandler> shown);  // pays whether the HUD is still there or not
 
     Countdown* cooldown = nullptr;
     engine::Image* giftIcon = nullptr;  // faint until the next video

@@ -8,7 +8,6 @@
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/Corporations/Views/CorpPlayerRow.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/UI/Widgets/RowList.h"
@@ -37,7 +36,6 @@ void CorpChallengeContributionElement::Show(int32_t position, const CorpChalleng
 
 void CorpChallengeContributionView::TransitionIn() {
     CorpView::TransitionIn();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     const CorpChallengeElement* const current = CorpChallengeService::Instance()->Current();
     if (!current) return Close();
     if (eventEndTimer) eventEndTimer->CountTo(CorpChallengeService::Instance()->IsEarning() ? current->softEnd : current->hardEnd);
@@ -49,11 +47,6 @@ void CorpChallengeContributionView::TransitionIn() {
     };
     CorpChallengeProgress::Instance()->AskParticipants(QuestionView::Ask<const CorpChallengeProgress::Participants&, const std::string&>(
         {this, &CorpChallengeContributionView::ShowContributors}, tell));
-}
-
-void CorpChallengeContributionView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-    CorpView::TransitionOut(std::move(onOutComplete));
 }
 
 void CorpChallengeContributionView::UI_CloseView() {

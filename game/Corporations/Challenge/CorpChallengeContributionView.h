@@ -36,7 +36,6 @@ public:
     REFLECTED;
     using CorpView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_ShowHelp();
     void UI_CloseView() override;  // back to the rewards
 

@@ -67,12 +67,11 @@ void CorpChallengeMarketingCampaign::Stop() {
     onChanged();
 }
 
-// One that is paid for waits for a time in which it brings stars.
-static bool CanStart() {
-    const auto campaign = CorpChallengeMarketingCampaign::Instance();
-    return campaign && campaign->GetRunning() == None && CorpChallengeService::Instance()->IsEarning();
+bool CorpChallengeMarketingCampaign::CanStart() {
+    return HasInstance() && Instance()->running == None && CorpChallengeService::Instance()->IsEarning();
 }
 static void StartPremium() { CorpChallengeMarketingCampaign::Instance()->Start(Premium); }
-static const bool premium = SpecialPacks::Add(CorpChallengeMarketingCampaign::PREMIUM_PACK, {.canGive = CanStart, .give = StartPremium});
+static const bool premium = SpecialPacks::Add(CorpChallengeMarketingCampaign::PREMIUM_PACK,
+                                              {.canGive = CorpChallengeMarketingCampaign::CanStart, .give = StartPremium});
 
 }  // namespace Kelvane::Orvo

@@ -26,6 +26,7 @@ public:
     const CorpChallengeMarketingCampaignData& Rules() const { return *rules; }
     int32_t GetStarBonusAmount(int32_t stars) const;  // on top of these
 
+    static bool CanStart();  // none runs, and it would bring stars. One that is paid for waits for that
     // False while another one runs: ask before anything is paid.
     bool Start(CorpChallengeMarketingState campaign);
     engine::CallbackList<> onChanged;  // one begins or ends

@@ -8,14 +8,13 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/CoroutineRunner.h"
 #include "game/Corporations/Challenge/CorpChallengeMarketingCampaign.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/PackPurchase.h"
 #include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Shop.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/Shop/Views/ShopView.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -43,8 +42,6 @@ void CorpChallengeCampaignOffer::Show(CorpChallengeMarketingState campaign, std:
 
 void CorpChallengeMarketingView::TransitionIn() {
     BaseView::TransitionIn();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    SoundManager::Play(&SoundBank::PopupOpen);
     const bool hasVideo = Campaign().GetRunning() == None && RewardVideosManager::Instance().CanPlayVideos();
     if (!hasVideo) AnalyticsWrapper::SendEvent("noVideoAdAvailable", {{"widgetName", "Marketing"}});
     const auto pack =
@@ -58,22 +55,17 @@ void CorpChallengeMarketingView::TransitionIn() {
     if (premiumCampaign) premiumCampaign->Show(Premium, price);
 }
 
-void CorpChallengeMarketingView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    BaseView::TransitionOut(std::move(onOutComplete));
-}
-
 void CorpChallengeMarketingView::UI_CloseView() { Close(); }
 
 // ---- The three ways
 
-void CorpChallengeMarketingView::UI_FreeCampaign() { CoroutineRunner::RunCoroutine(WatchVideo(this)); }
-engine::Task<> CorpChallengeMarketingView::WatchVideo(engine::Ref<CorpChallengeMarketingView> shown) {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Marketing);
-    if (!co_await video || !CorpChallengeMarketingCampaign::HasInstance()) co_return;
-    Campaign().Start(Free);
-    if (shown) shown->Close();
+static const char* const FREE_CAMPAIGN =
+    VideoRewards::Add("ChallengeCampaign", {.videoType = RewardVideoType::Marketing,
+                                            .canGive = [](const PromisedVideo&) { return CorpChallengeMarketingCampaign::CanStart(); },
+                                            .give = [](const PromisedVideo&) { Campaign().Start(Free); }});
+
+void CorpChallengeMarketingView::UI_FreeCampaign() {
+    engine::StartTask(VideoRewards::Watch({.reward = FREE_CAMPAIGN}, {this, &CorpChallengeMarketingView::UI_CloseView}));
 }
 
 // A second campaign can't begin, and costs nothing.

@@ -31,7 +31,6 @@ public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
     void UI_FreeCampaign();
     void UI_PaidCampaign();
@@ -41,8 +40,7 @@ public:
 
 private:
     void OnBackButtonPressedCallBack() override { UI_CloseView(); }
-    // Both close the screen once the campaign runs, and go on when it closes before.
-    static engine::Task<> WatchVideo(engine::Ref<CorpChallengeMarketingView> shown);
+    // Closes the screen once the campaign runs, and goes on when it closes before.
     static engine::Task<> BuyPremiumCampaign(engine::Ref<CorpChallengeMarketingView> shown);
 
     CorpChallengeCampaignOffer *freeCampaign = nullptr, *paidCampaign = nullptr,

@@ -13,7 +13,6 @@
 #include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Gfx/CelebrationFXManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/HUD/MainHudInfoBar.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/Mission.h"
@@ -41,21 +40,13 @@ static CorpChallengeMissionManager& Missions() { return *CorpChallengeMissionMan
 void CorpChallengeMissionView::TransitionIn() {
     BaseView::TransitionIn();
     if (!CorpChallengeService::CheckUsable()) return Close();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
-    SoundManager::Play(&SoundBank::MenuOpen);
     Missions().onChanged.Add({this, &CorpChallengeMissionView::Refresh});
     CorpChallengeService::Instance()->onChanged.Add({this, &CorpChallengeMissionView::Refresh});
     CorpChallengeMarketingCampaign::Instance()->onChanged.Add({this, &CorpChallengeMissionView::Refresh});
     Refresh();
 }
 
-void CorpChallengeMissionView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-    BaseView::TransitionOut(std::move(onOutComplete));
-}
-
 void CorpChallengeMissionView::UI_CloseView() {
-    SoundManager::Play(&SoundBank::MenuClose);
     Close();
     if (SystemManager::IsInCorpChallenge()) CorpChallengeRewardsView::Open();
 }

@@ -29,7 +29,6 @@ public:
 
     using BaseView::TransitionIn;
     void TransitionIn() override;  // without a challenge it closes at once, and the player reads why
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
     void UI_SelectTab(Tab tab);
     void UI_RefreshDailyMissions();  // asks first

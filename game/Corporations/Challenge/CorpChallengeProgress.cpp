@@ -258,7 +258,7 @@ bool CorpChallengeProgress::Claim(const CorpChallengeMilestone& milestone, Rewar
         AnalyticsWrapper::SendEvent(
             "corpChallengeRewardClaimed",
             {{"corpID", groupId}, {"corpChallengesRewardId", row->rewardId}, {"corpChallengeRewardType", row->type}});
-    reward.Give(RewardOrigin::Reward);
+    reward.Give(RewardOrigin::Reward, CameraUtils::ScreenCenter());
     MainHUDView::RefreshCorpChallengeRedBadge();
     onRewardClaimed();
     return true;

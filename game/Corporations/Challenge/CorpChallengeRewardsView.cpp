@@ -10,9 +10,7 @@
 #include "game/Corporations/Challenge/CorpChallengeMissionView.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/ButtonUtils.h"
 #include "game/UI/Widgets/Countdown.h"
 #include "game/UI/Widgets/MilestoneBar.h"
@@ -38,23 +36,13 @@ void CorpChallengeRewardsView::Open() {
 
 void CorpChallengeRewardsView::TransitionIn() {
     BaseView::TransitionIn();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
-    SoundManager::Play(&SoundBank::MenuOpen);
     if (milestones) milestones->onTapped.Add({this, &CorpChallengeRewardsView::OnRewardTapped});
     Progress().onTotalChanged.Add({this, &CorpChallengeRewardsView::Refresh});
     Service().onChanged.Add({this, &CorpChallengeRewardsView::Refresh});
     Refresh();
 }
 
-void CorpChallengeRewardsView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-    BaseView::TransitionOut(std::move(onOutComplete));
-}
-
-void CorpChallengeRewardsView::UI_CloseView() {
-    SoundManager::Play(&SoundBank::MenuClose);
-    Close();
-}
+void CorpChallengeRewardsView::UI_CloseView() { Close(); }
 
 // ---- What it shows
 

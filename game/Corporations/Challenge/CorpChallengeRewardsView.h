@@ -24,7 +24,6 @@ public:
 
     using BaseView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
     void UI_OpenMissions();  // not after the soft end: the player reads so
     void UI_OpenContributions();

@@ -1,6 +1,7 @@
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "engine/records/Enum.h"
 #include "game/Analytics/AnalyticsWrapper.h"
@@ -30,7 +31,6 @@
 #include "game/SaveManager/SaveManager.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -165,12 +165,12 @@ void CorpChallengeService::ShowHelp(int32_t viewID) {
 
 engine::Task<> CorpChallengeService::EnterPark() {
     if (!CheckUsable()) co_return;
-    ViewManager::Instance().AddOrUpdateView(View::OverlayLoadingView, {});
+    std::optional<LoadingOverlay> overlay(std::in_place);
     Coroutine<CorpChallengeProgress::Participants, std::string> question([](auto done, auto failed) {
         CorpChallengeProgress::Instance()->AskParticipants({done, failed});
     });
     co_await question;
-    ViewManager::Instance().RemoveView(View::OverlayLoadingView);
+    overlay.reset();
     if (!question.HasSucceeded())
         GameDialog::Notice("corp_event_error_loading_title", "corp_event_error_loading_body")->Show();
     else if (ParkHubManager::HasInstance() && CheckUsable())  // it may have ended meanwhile

@@ -43,6 +43,7 @@ void CorpChat::OnCreated() {
     const CorpChatParams& rules = CorporationManager::Instance()->Rules().chat;
     if (chatInputField) {
         chatInputField->SetCharacterLimit(rules.characterLimit);
+        chatInputField->SetPlaceholder(Localized("view__clan__write"));
         chatInputField->OnEntered().Add({this, &CorpChat::UI_SendChatMessage});
     }
     if (importantMessageInputField) {

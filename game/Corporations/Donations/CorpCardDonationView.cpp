@@ -6,10 +6,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Corporations/CorporationManager.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -21,9 +18,6 @@ REFLECT_OPERATIONS(CorpCardDonationView, UI_CloseButton)
 
 void CorpCardDonationView::TransitionIn() {
     BaseView::TransitionIn();
-    SoundManager::Play(&SoundBank::MenuOpen);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToOnlyInfoUIView);
-    ParkMarkers::Hide();
     EventSystem::Dispatch<GameStateEvent::CorpCardTradeState>();
     const CorpCardDonationInfoData& rules = CorporationManager::Instance()->Rules().donations;
     for (const auto& [label, rarity] : {std::pair(commonAmount, CardRarityEnum::Common), std::pair(rareAmount, CardRarityEnum::Rare),
@@ -39,11 +33,9 @@ void CorpCardDonationView::TransitionOut(ViewTransitionComplete onOutComplete) {
 }
 
 void CorpCardDonationView::UI_CloseButton() {
-    SoundManager::Play(&SoundBank::MenuClose);
     ModalPanelsManager::Instance()->CloseDisplay(View::ParkEntitySelectionHUDView);
     Close();
     EventSystem::Dispatch<GameStateEvent::NormalGameState>();
-    ParkMarkers::Show();
 }
 
 }  // namespace Kelvane::Orvo

@@ -15,7 +15,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(CorpSearchView, filterButton, corporations, txtEmptySearchResults)
-REFLECT_BASE(CorpSearchView, CorpSheet)
+REFLECT_BASE(CorpSearchView, CorpView)
 REFLECT_OPERATIONS(CorpSearchView, UI_OpenFilter)
 
 void CorpSearchView::Show() {
@@ -67,7 +67,7 @@ void CorpSearchView::ShowFound(const std::vector<CorpSearchData>& found) {
 void CorpSearchView::UI_OpenFilter() { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CorpSearchFilterView}); }
 
 void CorpSearchView::UI_CloseView() {
-    CorpSheet::UI_CloseView();
+    CorpView::UI_CloseView();
     CorpUIManager::CreateOrJoinCorp();
 }
 

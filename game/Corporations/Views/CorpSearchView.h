@@ -13,7 +13,7 @@ class RowList;
 
 // Corporations to join. Those that the player can't join by their park's value are not shown,
 // and those that take invited players only by name.
-class CorpSearchView final : public CorpSheet {
+class CorpSearchView final : public CorpView {
 public:
     REFLECTED;
     // What is looked for: a name, or else a level near which the members are, or below it where nobody is.

@@ -18,8 +18,6 @@ public:
     CorpReply<Success> Ask(engine::CallbackFor<Success> onSuccess = {}, engine::Callback<CorpRefusal> onRefused = {}) {
         return QuestionView::Ask<Success, CorpRefusal>(std::move(onSuccess), &CorpRefusals::Show, std::move(onRefused));
     }
-    using QuestionView::TransitionIn;
-    void TransitionIn() override;  // with its sound
 
 protected:
     // Asks before what can't be taken back. The message is in the player's language, the title a localization key.
@@ -27,15 +25,6 @@ protected:
     static void Tell(const std::string& key, const std::string& value = {});  // a short message; {0}: the value
     // A button that is refused only looks so: its press tells why.
     static void ShowRefused(const engine::Component* button, bool isRefused);
-};
-
-// The base of those that fill the screen. The HUD, which would look out from behind, goes meanwhile.
-class CorpSheet : public CorpView {
-public:
-    REFLECTED;
-    using CorpView::TransitionIn;
-    void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 };
 
 }  // namespace Kelvane::Orvo

@@ -28,7 +28,7 @@
 namespace Kelvane::Orvo {
 
 REFLECT(ViewCorpView, tabButtons, information, members, chat, donations, invitations, btnEditCorp, btnInviteMembers, btnLeaveCorp, btnJoin)
-REFLECT_BASE(ViewCorpView, CorpSheet)
+REFLECT_BASE(ViewCorpView, CorpView)
 REFLECT_OPERATIONS(ViewCorpView, UI_SelectTab, UI_EditCorp, UI_InvitePlayer, UI_JoinCorp, UI_Leave)
 
 static CorporationManager& Corporations() { return *CorporationManager::Instance(); }
@@ -43,7 +43,7 @@ void ViewCorpView::Show(const Opening& opening) {
 void ViewCorpView::AddOnTop(const std::string& groupId) { ViewManager::Instance().AddOrUpdateView(View::ViewCorpView, Opening{groupId}); }
 
 void ViewCorpView::TransitionIn() {
-    CorpSheet::TransitionIn();
+    CorpView::TransitionIn();
     for (size_t i = 0; i < tabButtons.size(); ++i)
         if (tabButtons[i]) tabButtons[i]->SetOnSelectCategory({this, [this, i] { UI_SelectTab(static_cast<CorpTab>(i)); }});
     Corporations().onOwnChanged.Add({this, &ViewCorpView::FollowOwn});

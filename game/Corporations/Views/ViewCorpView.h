@@ -24,7 +24,7 @@ class ViewCorpInfo;
 
 // A corporation's page. It loads what it shows by itself. The player's own has all tabs, and follows each change; of others there are the
 // first two and the button to join.
-class ViewCorpView final : public CorpSheet, public IEventObserver {
+class ViewCorpView final : public CorpView, public IEventObserver {
 public:
     REFLECTED;
     struct Opening {
@@ -36,7 +36,7 @@ public:
     static void Show(const Opening& opening);
     static void AddOnTop(const std::string& groupId);  // of a list that stays open
 
-    using CorpSheet::TransitionIn;
+    using CorpView::TransitionIn;
     void TransitionIn() override;
     void UpdateView(const engine::Data& data) override;                           // an Opening
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;  // how much waits behind a tab

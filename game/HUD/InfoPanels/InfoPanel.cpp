@@ -21,8 +21,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/MiniGames/MiniGamesManager.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -150,7 +148,6 @@ void InfoPanel::RefreshDetailedStatsValues() {
 
 void InfoPanel::MoveEntityButtonPressed() {
     if (!currentParkEntity) return;
-    ParkMarkers::Hide();
     EventSystem::Dispatch<ParkEditorEvent::BeginConstructionOnParkEntity>(
         ParkEntityConstructionEventParameter{.parkEntityUnderConstruction = engine::Shared(currentParkEntity.Get())});
 }
@@ -159,7 +156,6 @@ void InfoPanel::ColorSelectionButtonPressed() {
     ModalPanelsManager::Instance()->RequestImmediateDisplay(
         {.viewID = View::ColorVariationSelectionHUDView,
          .viewParameters = ColorSelectionViewCommandObject{ColorSelectionViewCommand::InitializeView, currentParkEntity}});
-    ParkMarkers::Hide();
 }
 void InfoPanel::MiniGameButtonPressed() {
     if (currentParkEntity) MiniGamesManager::OpenSelection(MiniGamesManager::GetGame(currentParkEntity->card->identificationName));
@@ -171,8 +167,6 @@ void InfoPanel::UI_UpgradeButtonPressed() {
     ParkEntityInfoView::Show({.cardData = currentParkEntity->card, .parkEntity = currentParkEntity, .allowUpgrade = true});
     EventSystem::Dispatch<UIEvent::MainHUDUIButtonPressed>();
     EventSystem::Dispatch<UIEvent::BuildButtonPressed>(false);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
-    ParkMarkers::Hide();
 }
 
 }  // namespace Kelvane::Orvo

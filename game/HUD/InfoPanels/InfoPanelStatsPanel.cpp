@@ -1,7 +1,6 @@
 #include "game/HUD/InfoPanels/InfoPanelStatsPanel.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/core/Clock.h"
 #include "engine/resources/Template.h"
@@ -16,6 +15,7 @@
 #include "game/Cardulum/Cards/Stats.h"
 #include "game/Cardulum/Experts/ParkExpert.h"
 #include "game/Cardulum/Views/StatItem.h"
+#include "game/CoasterBuilder/Track/LapRows.h"
 #include "game/CoasterBuilder/Views/CoasterEditEINResultsInfo.h"
 #include "game/HUD/InfoPanels/StatsBar.h"
 #include "game/HUD/MainHUDView.h"
@@ -155,14 +155,7 @@ InfoPanelStatsPanel::Rows InfoPanelStatsPanel::RowsOf(const ParkEntity& entity) 
 
 InfoPanelStatsPanel::Rows InfoPanelStatsPanel::RowsOf(const ParkEntity& coaster, const CoasterEditEINResultsInfo& results) {
     Rows rows;
-    const TrackLayoutParameters& lap = results.layout;
-    Add(rows, "Duration", lap.duration / 60);
-    Add(rows, "AvSpeed", std::nearbyint(TrackLayoutParameters::ToKilometresPerHour(lap.averageSpeed)));
-    Add(rows, "AirTimeCount", lap.airTime / 60);
-    Add(rows, "AvBanking", std::nearbyint(lap.averageBanking));
-    Add(rows, "AvHeight", std::nearbyint(lap.averageHeight));
-    Add(rows, "DropCount", static_cast<float>(lap.drops));
-    Add(rows, "InversionCount", static_cast<float>(lap.inversions));
+    for (const LapRow& row : RowsOfLap(results.layout)) Add(rows, row.stat, row.value);
     AddEntityStat(rows, coaster, StatEnum::CoasterTrackLength, results.coasterLength);
     AddEntityStat(rows, coaster, StatEnum::MaxLength, results.coasterMaxLength);
     return rows;

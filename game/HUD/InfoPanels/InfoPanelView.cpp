@@ -10,7 +10,6 @@
 #include "game/HUD/InfoPanels/InfoPanelCollectableEntities.h"
 #include "game/HUD/InfoPanels/InfoPanelParkEntrance.h"
 #include "game/HUD/InfoPanels/InfoPanelProps.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Simulation/MarketingCampaignsManagerTypes.h"
 #include "game/Sound/SoundManager.h"
@@ -71,7 +70,7 @@ void InfoPanelView::Show(InfoPanel* panel, bool showLocatorArrows) {
     for (InfoPanel* const each : std::initializer_list<InfoPanel*>{infoPanel, infoPanelLarge, infoPanelProps, infoPanelParkEntrance})
         SetShown(each, each == panel);
     SetShown(locatorArrows, showLocatorArrows);
-    SoundManager::Play(&SoundBank::PopupOpen);
+    SoundManager::Play(&SoundBank::PopupOpen);  // also when it goes on to another building
 }
 
 InfoPanel* InfoPanelView::PanelFor(const ParkEntity& entity) const {
@@ -99,17 +98,14 @@ void InfoPanelView::RefreshInfoPanel() {
 // ---- The player goes on
 
 void InfoPanelView::UI_MoveButtonPressed() {
-    isGoingOn = true;
     if (currentActiveInfoPanel) currentActiveInfoPanel->MoveEntityButtonPressed();
     Remove();
 }
 void InfoPanelView::UI_ColorSelectionButton() {
-    isGoingOn = true;
     if (currentActiveInfoPanel) currentActiveInfoPanel->ColorSelectionButtonPressed();
     Remove();
 }
 void InfoPanelView::UI_MiniGameButton() {
-    isGoingOn = true;
     if (currentActiveInfoPanel) currentActiveInfoPanel->MiniGameButtonPressed();
     Remove();
 }
@@ -120,7 +116,6 @@ void InfoPanelView::UI_LocatorArrowPressed(bool isNext) { EventSystem::Dispatch<
 void InfoPanelView::TransitionIn() {
     EventSystem::Register<GameStateEvent, UIEvent>(this);
     EventSystem::Dispatch<CampaignBoostEvents::OnCloseMarketingCampaignFeedBack>();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     BaseView::TransitionIn();
 }
 
@@ -140,13 +135,11 @@ void InfoPanelView::Remove() { ViewManager::Instance().RemoveView(viewID()); }
 // A price that was changed counts.
 void InfoPanelView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
-    if (!std::exchange(isGoingOn, false)) MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     if (currentActiveInfoPanel) {
         currentActiveInfoPanel->CloseInfoPanel();
         currentActiveInfoPanel->Dispose();
     }
     currentActiveInfoPanel = nullptr;
-    SoundManager::Play(&SoundBank::PopupClose);
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

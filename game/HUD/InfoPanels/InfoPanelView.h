@@ -55,7 +55,6 @@ private:
     engine::SceneObject* locatorArrows = nullptr;
 
     engine::Ref<InfoPanel> currentActiveInfoPanel;
-    bool isGoingOn = false;  // to the editor, the colours or a mini-game: then the HUD does not get the focus back
 };
 
 }  // namespace Kelvane::Orvo

@@ -18,7 +18,7 @@ static constexpr float BESIDE = 0.19f, ABOVE = 0.16f, BELOW = 0.03f;
 static constexpr float MARKER_HEIGHT = 30;  // above the ground, about
 
 // Starts after the tap, whose end stops the camera.
-engine::Task<> MakeRoomForBubble(engine::Ref<engine::SceneObject> bubble) {
+engine::Task<> MakeRoomForBubble(engine::Ref<engine::SceneObject> bubble, engine::Ref<engine::SceneObject> sheet) {
     co_await engine::NextFrame();
     ParkCamera* const camera = CameraUtils::GetParkCamera();
     if (!camera || !bubble) co_return;
@@ -27,7 +27,8 @@ engine::Task<> MakeRoomForBubble(engine::Ref<engine::SceneObject> bubble) {
     const auto wayBetween = [&](float begin, float length, float from, float to) {
         return std::max(0.f, from * screen.y - begin) - std::max(0.f, begin + length - to);
     };
-    const engine::Vector2 way{wayBetween(place.x, place.width, BESIDE, screen.x - BESIDE * screen.y),
+    const float end = sheet ? sheet->Rect()->WorldRect().x - BELOW * screen.y : screen.x - BESIDE * screen.y;
+    const engine::Vector2 way{wayBetween(place.x, place.width, BESIDE, end),
                               wayBetween(place.y, place.height, BELOW, screen.y - ABOVE * screen.y)};
     if (way != engine::Vector2(0)) {
         const engine::Vector2 foot{place.x + place.width / 2, place.y};

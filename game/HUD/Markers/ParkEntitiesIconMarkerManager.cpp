@@ -210,7 +210,6 @@ void ParkEntitiesIconMarkerManager::SetMode(bool showsIcons, bool showsValues) {
         SetShown(iconMarkersParent.Get(), showsIcons);
         SetShown(textMarkersParent.Get(), showsValues);
     }
-    canUpdateCollectorDelay = showsIcons && !showsValues;
     UpdateParkEntitiesIconMarkerPosition();
     nextSorting = 0;
 }

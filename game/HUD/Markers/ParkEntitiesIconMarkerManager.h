@@ -58,7 +58,6 @@ public:
     bool ShouldShowIconMarkerType(ParkEntityMarker marker) const;
     bool ShouldAllowTapping() const { return iconMarkerFilters.empty(); }
 
-    bool CanUpdateCollectorDelay() const { return canUpdateCollectorDelay; }  // collector booths may call
     // The modes of the park and the camera. Ceremonies need nothing here: they hide all of the park's views.
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
@@ -76,7 +75,7 @@ private:
     bool entranceIconMarkerEnabled = false;
     std::vector<IconMarkerTypeFilter> iconMarkerFilters;
     engine::Ref<engine::SceneObject> iconMarkersParent, textMarkersParent;  // own them
-    bool isViewOpen = false, canUpdateCollectorDelay = false;
+    bool isViewOpen = false;
     double nextSorting = 0;  // in seconds; none is due at NOT_DUE
     static constexpr double NOT_DUE = 1e18;
 };

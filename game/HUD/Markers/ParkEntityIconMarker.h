@@ -48,15 +48,12 @@ public:
     bool IsVisibleOnScreen() const;  // it did in the last frame
 
     void UI_IconMarkerButtonPressed();
-    // The cash of all that a collector booth reaches, as one sum. Its icon goes, whoever asks.
-    static void CollectCollectorBooth(ParkEntity& collectorBooth);
 
 private:
     friend class ParkEntitiesIconMarkerManager;
     void Update(const engine::Camera& camera, engine::Vector2 screen);  // when it was marked for it, behind the camera's own step
     void Place(const engine::Vector3& point, engine::Vector2 screen);   // smaller and paler towards the edges
     void SetSeen(bool on);
-    static void ShowCollectorVFX(ParkEntity& collectorBooth, uint64_t before, uint64_t sum);
     void TapOnEntrance(ParkEntrance& entrance);
     void TapOnEntity(ParkEntity& entity);
     std::shared_ptr<engine::Picture> PictureOf(Marker marker) const;

@@ -6,7 +6,6 @@
 #include "game/Core/Start/FeatureStateManager.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/Coroutine.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/MiniGames/MiniGameEventLeaderboardDescriptions.h"
 #include "game/MiniGames/MiniGamesManager.h"
@@ -34,18 +33,12 @@ void MiniGameEventLeaderboardView::Open() {
 
 void MiniGameEventLeaderboardView::TransitionIn() {
     BaseView::TransitionIn();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
     if (board) {
         board->prizeOf = &GetPrize;
         board->onOwnRowPressed = {this, &MiniGameEventLeaderboardView::ShowOthers};
     }
     if (eventTimer) eventTimer->onOver.Add({this, &MiniGameEventLeaderboardView::ShowWeek});
     UI_SelectWeek(Week::Current);
-}
-
-void MiniGameEventLeaderboardView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void MiniGameEventLeaderboardView::UI_SelectWeek(Week newWeek) {

@@ -26,7 +26,6 @@ public:
 
     using BaseView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
     void UI_SelectWeek(MiniGameEventManager::Week newWeek);
     void UI_Play();  // to the choice of games, on the featured one

@@ -6,6 +6,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
+#include "game/HUD/ParkEntityIconMarkerTypes.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CollectableBrick.h"
@@ -54,6 +55,13 @@ void BreakableBrick::Repair(bool shouldSendParkChangedEvent) {
     SetBrokenStatus(false, shouldSendParkChangedEvent);
     Park::Instance()->RequestSave();
     Entity().card->DispatchMissionEvent(ObjectiveEnum::FixRide, 1);
+}
+
+ParkEntityMarker BreakableBrick::GetSign() const { return isBroken ? ParkEntityMarker::Broken : ParkEntityMarker::None; }
+bool BreakableBrick::Give(Taking how) {
+    if (!isBroken || how == Taking::Sold || how == Taking::Boxed) return false;
+    Repair();
+    return true;
 }
 
 void BreakableBrick::SetBrokenStatus(bool broken, bool shouldSendEvent) {

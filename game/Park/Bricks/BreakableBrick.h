@@ -20,6 +20,8 @@ public:
 
     // Whoever cared for it goes: what waits in it is collected rather than lost, and it runs anew.
     void StatChanged(StatEnum stat) override;
+    ParkEntityMarker GetSign() const override;
+    bool Give(Taking how) override;  // it runs again
 
 private:
     bool IsWornOut() const;  // full for longer than it bears

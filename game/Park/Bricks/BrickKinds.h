@@ -14,6 +14,7 @@ namespace Kelvane::Orvo {
 
 // The kinds of bricks. Each enters itself from the source of its class, with the rows of its table where designers describe it in one:
 //
+//     REFLECT_BRICK(PhotoSpotBrickData, BrickData, seconds)  // outside all namespaces: the row's base and fields
 //     static const bool kind = BrickKinds::Add<PhotoSpotBrick, PhotoSpotBrickData>();
 //
 // Its constructor takes the entity and the card and, if it likes, that row and the modifier that the row lays on others.
@@ -80,3 +81,9 @@ private:
 };
 
 }  // namespace Kelvane::Orvo
+
+// The table has the row's name.
+#define REFLECT_BRICK(T, Base, ...)                      \
+    REFLECT(Kelvane::Orvo::T __VA_OPT__(, ) __VA_ARGS__) \
+    REFLECT_BASE(Kelvane::Orvo::T, Kelvane::Orvo::Base)  \
+    REFLECT_ROW(Kelvane::Orvo::T, .table = #T)

@@ -9,17 +9,19 @@
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/StatEnums.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/HUD/ParkEntityIconMarkerTypes.h"
 #include "game/HUD/UIFeedbackView.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Bricks/CoasterBrick.h"
+#include "game/Park/Bricks/CollectorBoothBrick.h"
 #include "game/Park/Bricks/InfluenceBrick.h"
-#include "game/Park/Bricks/PlainBricks.h"
 #include "game/Park/Bricks/RevenueBoostBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
@@ -30,6 +32,8 @@
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Simulation/RevenueCalculator.h"
 #include "game/Simulation/SimulationParameters.h"
+#include "game/Tutorial/TutorialManager.h"
+#include "game/Tutorial/TutorialTypes.h"
 
 namespace Kelvane::Orvo {
 
@@ -98,10 +102,9 @@ void CollectableBrick::Settle() {
     if (!savedLastCashCollectDateTime) till.Settle(GetFlow());  // else the park is still opening
 }
 
-void CollectableBrick::AddCash() {
+void CollectableBrick::TimePassed() {
     if (savedLastCashCollectDateTime || !lastCashCollectDateTime) return;
     Settle();
-    Entity().RefreshMarker();
     if (auto* const breakable = Entity().GetBrick<BreakableBrick>()) breakable->CheckIfBroken(true);
 }
 
@@ -172,6 +175,20 @@ CollectableBrick::CollectStatus CollectableBrick::IsFilledToCollect() const {
     return cash > enough ? CollectStatus::Collectable : CollectStatus::NotCollectable;
 }
 
+// A booth collects for its neighbours, so they don't call, and a touch on them only selects.
+ParkEntityMarker CollectableBrick::GetSign() const {
+    const CollectStatus status = IsFilledToCollect();
+    if (status == CollectStatus::NotCollectable || IsInfluencedByCollectorBooth()) return ParkEntityMarker::None;
+    return status == CollectStatus::Full ? ParkEntityMarker::CollectFull : ParkEntityMarker::Collect;
+}
+bool CollectableBrick::Give(Taking how) {
+    if (how == Taking::ByTouch && GetSign() == ParkEntityMarker::None) return false;
+    CollectCash(how != Taking::Sold && how != Taking::Boxed);
+    if (how == Taking::BySign && TutorialManager::IsSequenceCompleted(1005) && !TutorialManager::IsSequenceCompleted(10052))
+        EventSystem::Dispatch<TutorialEvent::Tutorial>("ClaimCollectMission");
+    return true;
+}
+
 void CollectableBrick::FillCash() {
     if (auto* const breakable = Entity().GetBrick<BreakableBrick>()) breakable->Repair();
     const int32_t storage = Entity().GetStatValue(StatEnum::Storage);
@@ -195,7 +212,7 @@ bool CollectableBrick::IsInfluencedByInfoBooth() const {
     return Entity().TryGetStatValue(StatEnum::InfoBoothInfluenceCount, booths) && booths > 0;
 }
 bool CollectableBrick::IsInfluencedByCollectorBooth() const {
-    return !InfluenceBrick::GetInfluencersOf(Entity(), PlainBricks::CollectorBoothBrick).empty();
+    return !InfluenceBrick::GetInfluencersOf(Entity(), CollectorBoothBrick::TYPE).empty();
 }
 float CollectableBrick::ThemeRevenueBoost() const {
     int32_t percent = 0;

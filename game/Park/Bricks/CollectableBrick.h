@@ -29,11 +29,10 @@ public:
     int32_t GetHourlyRevenue() const;
 
     // ---- The cash
-    double Cash() const { return till.Cash(); }
+    double Cash() const override { return till.Cash(); }
     CollectStatus IsFilledToCollect() const;
     // Something that counts for its earnings has changed: what came in until now is credited as it was.
     void Settle();
-    void AddCash();  // each few seconds, since much around it may have changed. A ride that was full for too long breaks
     // Answers the amount, which is in the wallet when this returns. With `shouldDelayLerp` the HUD counts later, for all buildings at once.
     uint64_t CollectCash(bool playVFX, bool shouldDelayLerp = false);
     void FillCash();  // for a lesson or mission that wants some collected. Repairs it too.
@@ -57,7 +56,9 @@ public:
     void ParkEntered() override;  // what was earned meanwhile
     void ConnectionToEntranceChanged() override { EntityAvailabilityStatusChanged(); }
     void CardUpgraded() override;
-    void Leaving() override { CollectCash(false); }
+    void TimePassed() override;  // much around it may have changed, and a ride that was full for too long breaks
+    ParkEntityMarker GetSign() const override;
+    bool Give(Taking how) override;
     void TakenFromBox() override { till = {}; }
 
 private:

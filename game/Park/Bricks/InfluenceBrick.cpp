@@ -5,7 +5,6 @@
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/BrickKinds.h"
-#include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/RealInfluenceBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -28,13 +27,6 @@ std::vector<std::shared_ptr<ParkEntity>> InfluenceBrick::GetListOfInfluencedEnti
     for (ParkEntity* const other : map->GetEntitiesInRange(Entity(), range))
         if (CanInfluence(*other)) influenced.push_back(engine::Shared(other));
     return influenced;
-}
-
-bool InfluenceBrick::CanCollectEntities() const {
-    return std::ranges::any_of(GetListOfInfluencedEntities(), [](const auto& entity) {
-        const auto* const cashRegister = entity->template GetBrick<CollectableBrick>();
-        return cashRegister && entity->ConnectedToEntrance() && cashRegister->CurrentPrice() > 0;
-    });
 }
 
 bool InfluenceBrick::IsWithinInfluenceRange(const ParkEntity& entity, const ParkEntity& influentialParkEntity) {

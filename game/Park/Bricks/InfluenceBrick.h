@@ -15,7 +15,6 @@ public:
     using Brick::Brick;
 
     std::vector<std::shared_ptr<ParkEntity>> GetListOfInfluencedEntities() const;
-    bool CanCollectEntities() const;  // a collector booth: there is an open building that guests reach
 
     // Whether the tiles of both touch when the influencer's grow by its CoverageRange. Never with itself.
     static bool IsWithinInfluenceRange(const ParkEntity& entity, const ParkEntity& influentialParkEntity);

@@ -137,4 +137,25 @@ void ParkEntityConstruction::Dispose() {
     Remove([](const Installed&) { return true; });
 }
 
+// ---- What waits in them for the player
+
+ParkEntityMarker ParkEntityConstruction::GetSign() const {
+    for (const auto& [type, ofType] : bricksByType)
+        for (const Brick* const brick : ofType)
+            if (const ParkEntityMarker sign = brick->GetSign(); sign != ParkEntityMarker{}) return sign;
+    return {};
+}
+bool ParkEntityConstruction::Give(Taking how) {
+    bool isAll = false;
+    for (const auto& brick : GetInOrder()) isAll |= brick->Give(how);
+    entity->RefreshMarker();
+    return isAll;
+}
+double ParkEntityConstruction::Cash() const {
+    double sum = 0;
+    for (const Installed& b : bricks)
+        if (b.brick) sum += b.brick->Cash();
+    return sum;
+}
+
 }  // namespace Kelvane::Orvo

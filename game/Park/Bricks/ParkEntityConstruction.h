@@ -17,7 +17,9 @@ struct BaseCardData;
 struct BrickData;
 struct ParkEntitySaveData;
 enum class BrickType : int32_t;
+enum class ParkEntityMarker : int32_t;
 enum class StatEnum : int32_t;
+enum class Taking : int32_t;
 
 // The behaviours of an entity, each under the name of the card that brought it.
 class ParkEntityConstruction final : public engine::Object {
@@ -72,6 +74,11 @@ public:
     void Tell(void (Brick::*what)());
     void TellStatChanged(StatEnum stat);
     void Dispose();
+
+    // ---- What waits in them for the player
+    ParkEntityMarker GetSign() const;  // of the first that calls
+    bool Give(Taking how);             // true: a touch was meant for that
+    double Cash() const;
 
 private:
     void Install(Installed brick);

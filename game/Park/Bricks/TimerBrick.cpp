@@ -1,12 +1,12 @@
 #include "game/Park/Bricks/TimerBrick.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/core/Numbers.h"
 #include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
-#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
-#include "game/Park/Bricks/ParkEntityConstruction.h"
+#include "game/HUD/ParkEntityIconMarkerTypes.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/Park/Park.h"
@@ -14,22 +14,20 @@
 
 namespace Kelvane::Orvo {
 
-void TimerBrick::CollectCurrencyIfPossible(ParkEntity& entity) {
-    if (!entity.parkEntityConstruction) return;
-    for (TimerBrick* const brick : entity.parkEntityConstruction->GetBricks<TimerBrick>())
-        if (brick->canBeCollected) brick->GiveCurrency();
+ParkEntityMarker TimerBrick::GetSign() const {
+    if (!canBeCollected) return ParkEntityMarker::None;
+    return GetGeneratedCurrencyType() == CurrencyTypeEnum::CorpCoin ? ParkEntityMarker::CorpCoins : ParkEntityMarker::Hearts;
 }
-
-void TimerBrick::GiveCurrency() {
-    canBeCollected = false;
+bool TimerBrick::Give(Taking) {
+    if (!std::exchange(canBeCollected, false)) return false;
     timeInfo = {Now(), GetGenerationTimeInSeconds()};
     if (Park* const park = Park::Instance()) park->RequestSave();
     const CurrencyTypeEnum currency = GetGeneratedCurrencyType();
     if (Wallet* const wallet = Wallet::Instance())
         wallet->AddCurrencyOfType(currency, static_cast<uint64_t>(std::max(0, GetGeneratedCurrencyValue())));
-    ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(Entity(), ParkEntityMarker::None);
     Entity().PlayCollectVFX(currency);
     if (Entity().ConnectedToEntrance() || !RequiresConnectionToPath()) StartCollectionTimer();
+    return false;
 }
 
 // ---- Its period
@@ -74,11 +72,7 @@ void TimerBrick::OnTimerCompleted() {
 }
 void TimerBrick::SetAsCollectable() {
     canBeCollected = true;
-    ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(
-        Entity(), GetGeneratedCurrencyType() == CurrencyTypeEnum::CorpCoin ? ParkEntityMarker::CorpCoins : ParkEntityMarker::Hearts);
-}
-void TimerBrick::Leaving() {
-    if (canBeCollected) GiveCurrency();
+    Entity().RefreshMarker();
 }
 void TimerBrick::Dispose() { StopTimer(); }
 

@@ -17,10 +17,7 @@ public:
     static constexpr BrickType TYPE{270};
     using Brick::Brick;
 
-    // What waits in the entity, if it makes anything.
-    static void CollectCurrencyIfPossible(ParkEntity& entity);
     bool CanBeCollected() const { return canBeCollected; }
-    void GiveCurrency();
 
     struct TimeInfo {
         static constexpr int32_t DEFAULT_GENERATION_TIME = -1;               // never started
@@ -33,7 +30,8 @@ public:
     void Start() override;
     void ParkEntered() override;
     void ConnectionToEntranceChanged() override;
-    void Leaving() override;
+    ParkEntityMarker GetSign() const override;
+    bool Give(Taking how) override;
     void Dispose() override;
 
 protected:

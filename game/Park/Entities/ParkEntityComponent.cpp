@@ -21,18 +21,14 @@
 #include "game/Gfx/ColorCustomizableComponent.h"
 #include "game/Gfx/DayNightCycleControllerTypes.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
-#include "game/HUD/ParkEntityIconMarkerTypes.h"
 #include "game/Park/Bricks/CoasterBrick.h"
-#include "game/Park/Bricks/CollectableBrick.h"
-#include "game/Park/Bricks/InfluenceBrick.h"
+#include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/FireworkEmitters.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityEffects.h"
 #include "game/Park/Entities/ParkEntityGuides.h"
-#include "game/Park/Entities/ParkEntityIdentityHelper.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
-#include "game/Park/ParkDatabase.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/ParkUtils.h"
 #include "game/Park/World/World.h"
@@ -219,28 +215,15 @@ void ParkEntityComponent::HandleEvent(const Event& gameEvent, const engine::Data
     if (gameEvent == NatureEvents::DayNightTimeChanged && effects) effects->SetNightLightsState();
 }
 
-// Each frame, but also the first one after guests have found it.
+// Also in the first frame after guests have found it.
 void ParkEntityComponent::OnUpdate() {
-    const ParkState state = ParkEditor::GetCurrentParkState();
-    if (SystemManager::IsVisitingFriendPark() || state == ParkState::EditorMode || !Park::IsCurrentlyInPark() || !entity) return;
     const double now = engine::Clock::Time();
-    if (now >= timeUntilCashShouldBeUpdated && entity->ConnectedToEntrance()) {
-        if (auto* const cashRegister = entity->GetBrick<CollectableBrick>()) cashRegister->AddCash();
-        timeUntilCashShouldBeUpdated = now + CASH_UPDATE_FREQUENCY;
-    }
-    if (state == ParkState::RegularMode && now >= nextCollectorBubbleTime) UpdateCollectorBubble();
-}
-
-void ParkEntityComponent::ResetCollectorBubbleDelay() {
-    nextCollectorBubbleTime = engine::Clock::Time() + ParkDatabase::CollectorBubbleDelay();
-}
-void ParkEntityComponent::UpdateCollectorBubble() {
-    const auto markers = ParkEntitiesIconMarkerManager::Instance();
-    if (!markers || !markers->CanUpdateCollectorDelay()) return;
-    const auto* const booth = ParkEntityIdentityHelper::IsCollectorBooth(*entity) ? entity->GetBrick<InfluenceBrick>() : nullptr;
-    if (booth && entity->ConnectedToEntrance() && booth->CanCollectEntities())
-        ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(*entity, ParkEntityMarker::CollectAll);
-    ResetCollectorBubbleDelay();
+    if (now < nextCheck || !entity || !entity->ConnectedToEntrance() || !Park::IsCurrentlyInPark() ||
+        SystemManager::IsVisitingFriendPark() || ParkEditor::GetCurrentParkState() == ParkState::EditorMode)
+        return;
+    nextCheck = now + SECONDS_BETWEEN_CHECKS;
+    entity->parkEntityConstruction->Tell(&Brick::TimePassed);
+    entity->RefreshMarker();
 }
 
 }  // namespace Kelvane::Orvo

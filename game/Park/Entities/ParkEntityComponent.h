@@ -27,11 +27,11 @@ class ParkEntityGuides;
 class PreloadRequest;
 
 // The model of an entity, how it moves and sounds. It sits on the entity's scene object, beside its colours, effects and guides, and goes
-// with it. Each frame it lets the entity earn.
+// with it. It tells the bricks that time has passed.
 class ParkEntityComponent final : public engine::Component, public IEventObserver {
 public:
     REFLECTED;
-    static constexpr double CASH_UPDATE_FREQUENCY = 3;                       // seconds
+    static constexpr double SECONDS_BETWEEN_CHECKS = 3;
     static constexpr const char* TAG_PARK_ENTITY_EXTRA = "ParkEntityExtra";  // what shows only while the ride runs
     static constexpr const char* TAG_PROP_LIGHT_VFX = "PropLightVFX";        // what shows only at night
 
@@ -54,7 +54,6 @@ public:
     void SetAnimationEnabled(bool animationEnabled);  // with its sounds
     void SetExtrasInRideEnabled(bool extrasEnabled, bool shouldAffectLights);
     void PlaySoundOnPeeps();  // only near the middle of the screen
-    void ResetCollectorBubbleDelay();
 
     // All come with the entity's scene object.
     ColorCustomizableComponent& Colors() const { return *colors; }
@@ -75,7 +74,6 @@ private:
     bool LoadModel(bool isNewEntity);  // false, with nothing changed, when there is none
     void Install(const engine::Template& modelTemplate, bool isNewEntity);
     void ShowPlaceholder();
-    void UpdateCollectorBubble();
 
     engine::Ref<ParkEntity> entity;
     engine::Ref<engine::SceneObject> visualComponentsParent, model, boxPlaceholder;
@@ -86,7 +84,7 @@ private:
     std::vector<engine::Ref<engine::Renderer>> renderers;
     std::vector<engine::Ref<engine::AudioSource>> sounds;
     engine::TaskHandle retry;
-    double timeUntilCashShouldBeUpdated = 0, nextCollectorBubbleTime = 0;
+    double nextCheck = 0;  // in seconds of the game
 };
 
 }  // namespace Kelvane::Orvo

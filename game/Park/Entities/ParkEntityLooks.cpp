@@ -2,8 +2,6 @@
 #include "engine/scene/SceneObject.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
-#include "game/Cardulum/Cards/PropData.h"
-#include "game/Cardulum/Cards/ServiceData.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Gfx/ColorCustomizableComponent.h"
@@ -12,21 +10,17 @@
 #include "game/Park/Bricks/AreaOfEffectDisplayBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CoasterBrick.h"
-#include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/CompositeDisplayBrick.h"
 #include "game/Park/Bricks/DisplayTogglingBrick.h"
-#include "game/Park/Bricks/InfluenceBrick.h"
 #include "game/Park/Bricks/InfluenceHighlightDisplayBrick.h"
 #include "game/Park/Bricks/InfluenceTooltipDisplayBrick.h"
 #include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Bricks/SelfTooltipDisplayBrick.h"
 #include "game/Park/Bricks/StaffBrick.h"
-#include "game/Park/Bricks/TimerBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntityEffects.h"
 #include "game/Park/Entities/ParkEntityGuides.h"
-#include "game/Park/Entities/ParkEntityIdentityHelper.h"
 #include "game/Park/Entities/ParkEntityNamingManager.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Park/World/ParkUtils.h"
@@ -35,7 +29,6 @@
 #include "game/ParkEditor/ColorSelectionHUDView.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Simulation/InfluenceSystemTypes.h"
-#include "game/Social/PhotoBooth/PictureFrames.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -53,12 +46,8 @@ void ParkEntity::RemoveLooks() {
     component = nullptr;
 }
 
-// A collector booth calls the player by itself, and a refresh only keeps its icon.
 void ParkEntity::ParkEntered() {
     parkEntityConstruction->Tell(&Brick::ParkEntered);
-    const auto* const influence = ParkEntityIdentityHelper::IsCollectorBooth(*this) ? GetBrick<InfluenceBrick>() : nullptr;
-    if (influence && connectedToEntrance && influence->CanCollectEntities() && !SystemManager::IsVisitingFriendPark())
-        ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(*this, ParkEntityMarker::CollectAll);
     RefreshMarker();
     ApplyVisualState();
 }
@@ -72,24 +61,10 @@ void ParkEntity::UpdateIconMarkerPosition() {
 engine::Vector3 ParkEntity::GetPositionForIconMarker() const { return ParkUtils::CalculatePosition(positionInGrid, GetCurrentSizing()); }
 
 static ParkEntityMarker ChooseMarker(const ParkEntity& entity) {
-    const CardTypeEnum type = entity.card->cardType;
-    if (const auto* const breakable = entity.GetBrick<BreakableBrick>(); breakable && breakable->IsBroken())
-        return ParkEntityMarker::Broken;
+    const ParkEntityMarker sign = entity.parkEntityConstruction->GetSign();
+    if (sign == ParkEntityMarker::Broken) return sign;  // whatever else keeps guests away
     if (!entity.IsOpen()) return ParkEntityMarker::NotOpen;
-    if (type != CardTypeEnum::Prop && !entity.ConnectedToEntrance()) return ParkEntityMarker::Disconnected;
-    if (const auto* const cashRegister = entity.GetBrick<CollectableBrick>();
-        cashRegister && !cashRegister->IsInfluencedByCollectorBooth()) {
-        const CollectableBrick::CollectStatus status = cashRegister->IsFilledToCollect();
-        if (status == CollectableBrick::CollectStatus::Full) return ParkEntityMarker::CollectFull;
-        if (status == CollectableBrick::CollectStatus::Collectable) return ParkEntityMarker::Collect;
-    }
-    if (const auto* const timer = entity.GetBrick<TimerBrick>(); timer && timer->CanBeCollected())
-        return dynamic_cast<const JukeboxData*>(entity.card.get()) ? ParkEntityMarker::CorpCoins : ParkEntityMarker::Hearts;
-    if (dynamic_cast<const PhotoBoothData*>(entity.card.get()) && PictureFrames::IsNewFrameAvailable()) return ParkEntityMarker::NewFrame;
-    // A collector booth calls from time to time, and this only keeps its call.
-    const auto markers = ParkEntitiesIconMarkerManager::Instance();
-    const ParkEntityIconMarker* const shown = markers ? markers->GetIconMarker(entity) : nullptr;
-    return shown && shown->CurrentMarker() == ParkEntityMarker::CollectAll ? ParkEntityMarker::CollectAll : ParkEntityMarker::None;
+    return entity.card->cardType == CardTypeEnum::Prop || entity.ConnectedToEntrance() ? sign : ParkEntityMarker::Disconnected;
 }
 void ParkEntity::RefreshMarker() {
     if (SystemManager::IsVisitingFriendPark() || isEditingOrVisualizing || !component) return;

@@ -2,13 +2,12 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
-#include "game/Core/Time/CoroutineRunner.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Landmarks/Billboard.h"
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
-#include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
@@ -34,11 +33,11 @@ void BillboardIconMarker::OnUpdate() {
         SetText(cooldownText, Localization::Instance()->StringFormatSeconds(GetBillboard().GetBillboardCooldownTime().TotalSeconds()));
 }
 
-// Whatever has become of the park meanwhile, who has watched is paid.
-static engine::Task<> WatchBillboardVideo(std::string noAdsAvailableLocLine) {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Billboard, std::move(noAdsAvailableLocLine));
-    if (co_await video) Billboard::OnBillboardVideoCompleted();
-}
-void BillboardIconMarker::UI_OnWatchVideo() { CoroutineRunner::RunCoroutine(WatchBillboardVideo(noAdsAvailableLocLine)); }
+static const char* const TICKETS = VideoRewards::Add(
+    "Billboard", {.videoType = RewardVideoType::Billboard, .canGive = VideoRewards::Anywhere, .give = [](const PromisedVideo&) {
+                      Billboard::OnBillboardVideoCompleted();
+                  }});
+
+void BillboardIconMarker::UI_OnWatchVideo() { engine::StartTask(VideoRewards::Watch({.reward = TICKETS}, {}, noAdsAvailableLocLine)); }
 
 }  // namespace Kelvane::Orvo

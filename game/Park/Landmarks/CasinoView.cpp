@@ -6,10 +6,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/Park/Landmarks/SpinWheelPanel.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/UI/Widgets/HelpPanelInfo.h"
 
@@ -21,18 +18,13 @@ REFLECT_OPERATIONS(CasinoView, UI_CloseCasinoView, ShowHelpPanel)
 
 void CasinoView::TransitionIn() {
     BaseView::TransitionIn();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
-    ParkMarkers::Hide();
-    SoundManager::Play(&SoundBank::MenuOpen);
     EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
     if (panel) panel->Activate();
 }
 void CasinoView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::MenuClose);
     if (panel) panel->Deactivate();
     EventSystem::Dispatch<GameStateEvent::QuitCasinoLandmarkState>();
     EventSystem::Dispatch<GameStateEvent::NormalGameState>();
-    ParkMarkers::Show();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

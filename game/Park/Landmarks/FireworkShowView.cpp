@@ -8,7 +8,6 @@
 #include "game/Park/Landmarks/FireworksShow.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
@@ -23,11 +22,6 @@ void FireworkShowView::TransitionIn() {
     BaseView::TransitionIn();
     SetText(heartAmountText, "+" + std::to_string(LandmarkDatabase::GetFireworksShowData().heartDropCount));
     UpdateAvailabilityUI();
-    SoundManager::Play(&SoundBank::PopupOpen);
-}
-void FireworkShowView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void FireworkShowView::OnUpdate() {

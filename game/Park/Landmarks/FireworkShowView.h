@@ -14,7 +14,6 @@ class FireworkShowView final : public BaseView {
 public:
     REFLECTED;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_WatchAd();
     void UI_CloseView() { Close(); }
 

@@ -3,7 +3,6 @@
 #include "engine/scene/SceneObject.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
-#include "game/Core/Time/CoroutineRunner.h"
 #include "game/HUD/CurrencyCelebrationData.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Landmarks/LandmarkData.h"
@@ -13,7 +12,7 @@
 #include "game/Park/ParkEntrance.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
-#include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/Sound/SoundManager.h"
 
 namespace Kelvane::Orvo {
@@ -33,16 +32,16 @@ static void PayHearts() {
         hud->StartCurrencyCelebration({{CurrencyTypeEnum::Heart, CameraUtils::ScreenCenter(), before}});
 }
 
-// Whatever has become of the park meanwhile, who has watched is paid.
-static engine::Task<> WatchVideo() {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::FireworksShow);
-    if (!co_await video) co_return;
-    if (LandmarksManager* const landmarks = LandmarksManager::Instance())
-        landmarks->GetFireworksShow().OnFireworksShowVideoCompleted();
+// Where the show can't be seen, the hearts come without it.
+static void GiveShow(const PromisedVideo& video) {
+    if (VideoRewards::IsInItsPark(video))
+        LandmarksManager::Instance()->GetFireworksShow().OnFireworksShowVideoCompleted();
     else
         PayHearts();
 }
-void FireworksShow::StartFireworksShow() { CoroutineRunner::RunCoroutine(WatchVideo()); }
+static const char* const SHOW =
+    VideoRewards::Add("Fireworks", {.videoType = RewardVideoType::FireworksShow, .canGive = VideoRewards::Anywhere, .give = GiveShow});
+void FireworksShow::StartFireworksShow() { engine::StartTask(VideoRewards::Watch({.reward = SHOW})); }
 
 // The shells burst high above the gate, where the usual view ends.
 static void LookAtSkyAbove(const ParkEntrance& gate) {

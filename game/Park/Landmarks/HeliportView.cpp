@@ -10,8 +10,6 @@
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Landmarks/Heliport.h"
 #include "game/Park/Landmarks/LandmarkData.h"
@@ -39,9 +37,6 @@ static Heliport& GetHeliport() { return LandmarksManager::Instance()->GetHelipor
 
 void HeliportView::TransitionIn() {
     BaseView::TransitionIn();
-    SoundManager::Play(&SoundBank::MenuOpen);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
-    ParkMarkers::Hide();
     EventSystem::Register<LandmarksEvents>(this);
     EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
     InitializeHeliport();
@@ -60,10 +55,8 @@ void HeliportView::TransitionOut(ViewTransitionComplete onOutComplete) {
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 void HeliportView::UI_CloseButton() {
-    SoundManager::Play(&SoundBank::MenuClose);
     Close();
     EventSystem::Dispatch<GameStateEvent::NormalGameState>();
-    ParkMarkers::Show();
 }
 
 // ---- What it shows

@@ -9,7 +9,6 @@ class MallView final : public BaseView {
 public:
     REFLECTED;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void CloseUi();
 
 private:

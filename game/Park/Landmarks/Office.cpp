@@ -9,12 +9,11 @@
 #include "game/Gfx/CameraCoveringPlaneFXController.h"
 #include "game/Gfx/QualitySettings.h"
 #include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkMarkers.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
-#include "game/Park/Entities/ParkEntityComponent.h"
-#include "game/Park/Entities/ParkEntityIdentityHelper.h"
+#include "game/Park/Bricks/CollectorBoothBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Park.h"
@@ -93,11 +92,8 @@ uint64_t Office::CollectAllParkEntities(const Park& park) {
     uint64_t sum = park.GetParkEntrance().CollectCash(false, true);
     for (const auto& entity : park.GetAllCollectableEntities())
         if (auto* const cashRegister = entity->GetBrick<CollectableBrick>()) sum += cashRegister->CollectCash(false, true);
-    for (const auto& booth : park.GetParkEntitiesByType(CardTypeEnum::Utilities)) {  // nothing is left for them to collect
-        if (!ParkEntityIdentityHelper::IsCollectorBooth(*booth)) continue;
-        if (ParkEntityComponent* const looks = booth->GetComponent()) looks->ResetCollectorBubbleDelay();
-        ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(*booth, ParkEntityMarker::None);
-    }
+    for (const auto& service : park.GetParkEntitiesByType(CardTypeEnum::Utilities))
+        if (auto* const booth = service->GetBrick<CollectorBoothBrick>()) booth->Rest();
     return sum;
 }
 

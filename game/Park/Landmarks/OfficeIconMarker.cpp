@@ -3,16 +3,16 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Time/CoroutineRunner.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/MissionTypes.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/Office.h"
 #include "game/Player/Wallet.h"
-#include "game/Shop/RewardVideosManager.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
+#include "game/ViewManager/ViewRegistrar.h"
 
 namespace Kelvane::Orvo {
 
@@ -52,13 +52,18 @@ void OfficeIconMarker::UI_OnCollectAll() {
     EventSystem::Dispatch<ObjectiveEnum::Office>();
 }
 
-static engine::Task<> WatchOfficeVideo(std::string noAdsAvailableLocLine) {
-    auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Office, std::move(noAdsAvailableLocLine));
-    if (!co_await video || !LandmarksManager::HasInstance()) co_return;
+// It takes over the whole screen.
+static bool CanGiveRound(const PromisedVideo& video) {
+    return VideoRewards::IsInItsPark(video) && !ViewRegistrar::IsAnyOpen(&ViewRecord::building);
+}
+static void GiveRound(const PromisedVideo&) {
     EventSystem::Dispatch<ObjectiveEnum::Office>();
     GetOffice().OnOfficeVideoCompleted();
 }
-void OfficeIconMarker::UI_OnAdCollectAll() { CoroutineRunner::RunCoroutine(WatchOfficeVideo(noAdsAvailableLocLine)); }
+static const char* const ROUND =
+    VideoRewards::Add("OfficeRound", {.videoType = RewardVideoType::Office, .canGive = CanGiveRound, .give = GiveRound});
+
+void OfficeIconMarker::UI_OnAdCollectAll() { engine::StartTask(VideoRewards::Watch({.reward = ROUND}, {}, noAdsAvailableLocLine)); }
 void OfficeIconMarker::UI_OnCooldownAd() {
     GameWarningMessageView::ShowGameWarningLocalizedMessage("view__seasonal_event__error__wait_timer", GameWarningMessageType::Normal);
 }

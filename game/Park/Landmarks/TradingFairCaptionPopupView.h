@@ -8,8 +8,6 @@ namespace Kelvane::Orvo {
 class TradingFairCaptionPopupView final : public BaseView {
 public:
     REFLECTED;
-    void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_ClosePopup() { Close(); }
 
 private:

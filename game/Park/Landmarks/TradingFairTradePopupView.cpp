@@ -18,7 +18,6 @@
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/LandmarkErrorUtils.h"
 #include "game/Player/Wallet.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/UI/Widgets/ShowTextOnButtonClick.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -34,13 +33,8 @@ REFLECT_OPERATIONS(TradingFairTradePopupView, UI_TradeCard, UI_CloseView)
 static constexpr double SECONDS_BETWEEN_STEPS = 0.5;
 
 void TradingFairTradePopupView::TransitionIn() {
-    SoundManager::Play(&SoundBank::MenuOpen);
     BaseView::TransitionIn();
     TutorialManager::FinishStepWaitingFor("DragAndDropMGRInFair");
-}
-void TradingFairTradePopupView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::MenuClose);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 void TradingFairTradePopupView::OnStarted() {
     for (engine::Button* const arrow : {plusButton, minusButton})

@@ -26,7 +26,6 @@ class TradingFairTradePopupView final : public BaseView {
 public:
     REFLECTED;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;  // a card
 
     void UI_SetCardAmount(bool increase);

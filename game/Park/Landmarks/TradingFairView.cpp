@@ -4,14 +4,11 @@
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Landmarks/LandmarkData.h"
 #include "game/Park/Landmarks/LandmarkDatabase.h"
 #include "game/Park/Landmarks/TradingFairCaptionPopupView.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -24,9 +21,6 @@ REFLECT_OPERATIONS(TradingFairView, UI_ChooseCard, UI_CloseView, UI_QuestionMark
 
 void TradingFairView::TransitionIn() {
     BaseView::TransitionIn();
-    SoundManager::Play(&SoundBank::MenuOpen);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToTopHudOnly);
-    ParkMarkers::Hide();
     EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
     InitializeCardRules();
 }
@@ -39,10 +33,8 @@ void TradingFairView::UI_ChooseCard() {
 void TradingFairView::UI_CloseView() {
     Close();
     EventSystem::Dispatch<GameStateEvent::NormalGameState>();
-    ParkMarkers::Show();
 }
 void TradingFairView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::MenuClose);
     EventSystem::Dispatch<GameStateEvent::QuitTradingFairLandmarkState>();
     BaseView::TransitionOut(std::move(onOutComplete));
 }

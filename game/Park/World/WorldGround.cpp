@@ -24,6 +24,7 @@ engine::Task<> WorldGround::CreateParkGround(World& world) {
     }
     materials[static_cast<size_t>(GroundKind::Grid)]->shader = engine::MaterialShader::Unlit;
     materials[static_cast<size_t>(GroundKind::Pool)]->wobble = 0.02f;
+    materials[static_cast<size_t>(GroundKind::Meadow)]->lightest = 1;  // snow turns green into white, and would turn sand violet
     parkTileMeshCombiner = &engine::SceneObject::Create("Ground").Add<ParkTilesMeshCombiner>();
     parkTileMeshCombiner->Configure(*ground, materials);
     EventSystem::Register<GameStateEvent, UIEvent>(this);

@@ -170,6 +170,7 @@ void CardListPanel::Fill(Shown& shown, int32_t index) {
     card.shouldGreyedOutCard = BuildMenuCards::ShouldGreyOutCard(*cell.card);
     card.isBlueprintSubcard = cell.isSmall && query.subCategory == SubCategoryEnum::Blueprint;
     card.subcardCopy = cell.copy;
+    card.isAmongItsKind = query.subCategory == SubCategoryEnum::Coaster || query.subCategory == SubCategoryEnum::Blueprint;
     card.sign = cell.sign;
     card.Initialize(cell.card);
     if (auto* const pop = shown.rect->Host().Get<PopAnim>(); pop && pops) {

@@ -6,10 +6,8 @@
 #include "engine/ui/Button.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/Player/ContentPerLevel.h"
 #include "game/Player/PlayerLevel.h"
-#include "game/Sound/SoundManager.h"
 
 REFLECT(Kelvane::Orvo::ProgressionMapScroller, prefabTemplate, spacer)
 REFLECT(Kelvane::Orvo::ProgressionMapView, levels, fastScrollForwardButton, fastScrollBackwardButton)
@@ -30,8 +28,6 @@ float ProgressionMapScroller::GetMiddle() const {
 }
 
 void ProgressionMapView::TransitionIn() {
-    SoundManager::Play(&SoundBank::MenuOpen);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     BaseView::TransitionIn();
     if (!levels) return;
     const ContentPerLevel content = CardDatabase::InitializeContentPerLevel(SystemManager::Instance()->GameDataProvider());
@@ -49,11 +45,6 @@ void ProgressionMapView::TransitionIn() {
 engine::Task<> ProgressionMapView::ShowPlayersLevel() {
     co_await engine::NextFrame();  // the window has its size
     levels->ScrollToMiddle(ProgressionMapSet::GetPlayersPlace());
-}
-void ProgressionMapView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::MenuClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 void ProgressionMapView::Skip(float pieces) {

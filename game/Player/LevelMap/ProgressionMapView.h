@@ -20,7 +20,6 @@ public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_ScrollForward();  // many levels at once
     void UI_ScrollBackward();
     void UI_CloseButton() { Close(); }

@@ -1,6 +1,7 @@
 #include "game/Player/Settings/AccountDeletion.h"
 
 #include <array>
+#include <optional>
 
 #include "engine/core/Format.h"
 #include "game/Backend/SocialPlatformsManager.h"
@@ -39,10 +40,10 @@ engine::Task<> AccountDeletion::Start() {
         co_return;
     }
 
-    views.AddView(View::OverlayLoadingView);
+    std::optional<LoadingOverlay> overlay(std::in_place);
     auto deletion = SystemManager::Instance()->TryDeletePlayerAccount(playerId);
     const bool isDeleted = co_await deletion;
-    views.RemoveView(View::OverlayLoadingView);
+    overlay.reset();
     if (isDeleted && GameNotificationService::HasInstance()) {  // else the game is being loaded again, and closes all the same
         const engine::DateTime soon = TimeManager::Instance().GetDateTime() + engine::TimeSpan::FromSeconds(10);
         NotificationData last = NotificationData::Of("pushnotes__playerdeletion_player_was_deleted", NotificationChannel::Event, soon);

@@ -9,11 +9,9 @@
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Core/Start/SecretManager.h"
 #include "game/Core/Start/SystemManager.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/Player/Account.h"
 #include "game/Player/Settings/SettingsView.h"
 #include "game/Social/SignIn/SignInNetworks.h"
-#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "services/Support/CustomerSupport.h"
 
@@ -22,11 +20,6 @@ namespace Kelvane::Orvo {
 REFLECT(CustomerSupportView, playerId, version)
 REFLECT_BASE(CustomerSupportView, BaseView)
 REFLECT_OPERATIONS(CustomerSupportView, UI_CopyPlayerId, UI_CloseView)
-
-static void CopyPlayerId() {
-    engine::Engine::Get().GetHost().SetClipboard(SocialPlatformsManager::GetPlayerPlayfabId());
-    GameWarningMessageView::ShowGameWarningLocalizedMessage("settings__copied", GameWarningMessageType::Normal);
-}
 
 static std::string DescribeSignIn() {
     const SignInNetworks& networks = SignInNetworks::Instance();
@@ -71,6 +64,6 @@ void CustomerSupportView::TransitionOut(ViewTransitionComplete onOutComplete) {
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
-void CustomerSupportView::UI_CopyPlayerId() { CopyPlayerId(); }
+void CustomerSupportView::UI_CopyPlayerId() { SettingsView::CopyPlayerId(); }
 
 }  // namespace Kelvane::Orvo

@@ -5,7 +5,6 @@
 #include "engine/ui/Button.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/Player/PlayerNotificationPopupManager.h"
 #include "game/Player/Settings/CustomerSupportView.h"
 #include "game/Player/Settings/SettingsView.h"
@@ -51,7 +50,6 @@ void RateTheAppPopupView::UI_Later() {
 }
 
 void RateTheAppPopupView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    ParkMarkers::Show();
     BaseView::TransitionOut(std::move(onOutComplete));
     if (wantsSupport) ModalPanelsManager::Instance()->RequestDisplay({.viewID = View::CustomerSupportView});
 }

@@ -17,10 +17,7 @@
 #include "game/DebugTools/Cheats.h"
 #include "game/DebugTools/DebugPanel.h"
 #include "game/GameDatabase/Settings.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
-#include "game/Loading/OverlayLoadingView.h"
 #include "game/Player/Account.h"
 #include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Player/Settings/AccountDeletion.h"
@@ -34,13 +31,11 @@
 #include "game/Shop/Views/VIPMonthlySubscription.h"
 #include "game/Social/EditPlayerNicknameView.h"
 #include "game/Social/Friends/PlayerRow.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -52,14 +47,12 @@ REFLECT_OPERATIONS(SettingsView, UI_ChangeName, UI_CopyPlayerId, UI_Help, UI_Res
 
 static void Open(int32_t view) { ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = view}); }
 
-static void CopyPlayerId() {
+void SettingsView::CopyPlayerId() {
     engine::Engine::Get().GetHost().SetClipboard(SocialPlatformsManager::GetPlayerPlayfabId());
     GameWarningMessageView::ShowGameWarningLocalizedMessage("settings__copied", GameWarningMessageType::Normal);
 }
 
 void SettingsView::TransitionIn() {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
-    SoundManager::Play(&SoundBank::MenuOpen);
     for (size_t i = 0; i < tabs.size(); ++i)
         if (tabs[i]) tabs[i]->SetOnSelectCategory({this, [this, i] { SelectTab(static_cast<SettingsTab>(i)); }});
     EventSystem::Register<UIEvent>(this);
@@ -77,8 +70,6 @@ void SettingsView::TransitionIn() {
 
 void SettingsView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
-    SoundManager::Play(&SoundBank::MenuClose);
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
@@ -122,8 +113,6 @@ void SettingsView::HandleEvent(const Event& gameEvent, const engine::Data&) {
 }
 
 void SettingsView::UI_ChangeName() { Open(View::EditPlayerNicknameView); }
-
-void SettingsView::UI_CopyPlayerId() { CopyPlayerId(); }
 
 void SettingsView::UI_Help() {
     AnalyticsWrapper::SendEvent("checkHelp", {{"checkHelpPlayerLevel", Account::GetPlayerLevel()}});

@@ -26,7 +26,7 @@ class SettingsView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;
     void UI_ChangeName();
-    void UI_CopyPlayerId();
+    void UI_CopyPlayerId() { CopyPlayerId(); }
     void UI_Help();
     void UI_RestorePurchases();
     void UI_ShowSubscription();  // its terms, and how it ends
@@ -38,6 +38,7 @@ public:
     void UI_OpenDebugPanel();
     void UI_CloseView() { Close(); }
 
+    static void CopyPlayerId();  // and says so
     using BaseView::TransitionIn;
     void TransitionIn() override;  // on the first page
     void TransitionOut(ViewTransitionComplete onOutComplete) override;

@@ -14,6 +14,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/Engagement/Announcements.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/Park/ParkStartUp.h"
 #include "game/Player/Account.h"
@@ -26,6 +27,7 @@
 #include "game/Shop/WebStoreAccessControl.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewRegistrar.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 
 namespace Kelvane::Orvo {
@@ -191,10 +193,12 @@ engine::Task<> QuelmIAPManager::RestoreAndTell() {
     GameDialog::Notice("subscription__vip", isVIP ? "shop_button__error_VIP" : "view__settings__restore_vip__error")->Show();
 }
 
+// At once: the shop gives way, unless a building waits in the hand.
 static void WelcomeSubscriber() {
     AnalyticsWrapper::SendEvent(
         "subscribeToVIP", {{"subscribeVIPStatus", SessionReports::GetVIPStatus()}, {"subscribePlayerLevel", Account::GetPlayerLevel()}});
-    CardInventory::GiveMonthlyVIPPack(true, false);
+    if (!ViewRegistrar::IsAnyOpen(&ViewRecord::building)) MainHUDView::ClearScreen();
+    CardInventory::GiveMonthlyVIPPack(false, false);
     Announcements::Show("VIP", true);
 }
 static const bool subscription =

@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/DynamicPopups/DynamicPopupTypes.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Shop/PackPurchase.h"
 #include "game/Shop/Shop.h"
@@ -40,9 +39,7 @@ bool BundleOffer::Refresh() {
 }
 
 void BundleOfferView::TransitionIn() {
-    SoundManager::Play(&SoundBank::MenuOpen);
     if (SoundManager* const sounds = SoundManager::Instance()) sounds->FadeOutBGMusic();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::LoseFocus);
     BaseView::TransitionIn();
     BundleOffer* first = nullptr;
     for (BundleOffer* const bundle : bundles)
@@ -61,9 +58,7 @@ engine::Task<> BundleOfferView::CloseInNextFrame() {
 }
 
 void BundleOfferView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::MenuClose);
     if (SoundManager* const sounds = SoundManager::Instance()) sounds->FadeInBGMusic();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::GainFocus);
     EventSystem::Dispatch<DynamicPopupEvent::OnViewClosed>(true);  // the next pop-up may come
     BaseView::TransitionOut(std::move(onOutComplete));
 }

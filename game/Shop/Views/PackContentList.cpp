@@ -2,7 +2,6 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Player/Reward.h"
 #include "game/Shop/ShopTables.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -18,9 +17,9 @@ void PackContentRow::Show(std::shared_ptr<engine::Picture> image, const std::str
     SetText(text, line);
 }
 
-void PackContentList::Show(const ShopPack& pack, bool namesEachCard) {
+void PackContentList::Show(const ShopPack& pack, bool namesEachCard) { Show(pack.GetReward().GetLines(namesEachCard)); }
+void PackContentList::Show(const std::vector<Reward::Line>& contents) {
     if (!lines) return;
-    const std::vector<Reward::Line> contents = pack.GetReward().GetLines(namesEachCard);
     const auto rows = lines->Resize<PackContentRow>(contents.size());
     for (size_t i = 0; i < rows.size(); ++i) rows[i]->Show(contents[i].picture, contents[i].text);
 }

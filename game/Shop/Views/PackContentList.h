@@ -4,6 +4,7 @@
 
 #include "engine/records/Reflect.h"
 #include "engine/scene/Component.h"
+#include "game/Player/Reward.h"
 
 namespace engine {
 class Image;
@@ -27,11 +28,12 @@ private:
     engine::Label* text = nullptr;
 };
 
-// What a pack holds, one thing in a line. The same part on all screens that sell one.
+// What a pack holds, one thing in a line, or how likely its cards are. The same part on all screens that sell one.
 class PackContentList final : public engine::Component {
 public:
     REFLECTED;
     void Show(const ShopPack& pack, bool namesEachCard = false);  // else one line for all cards
+    void Show(const std::vector<Reward::Line>& contents);
 
 private:
     RowList* lines = nullptr;  // of PackContentRow

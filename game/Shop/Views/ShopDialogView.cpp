@@ -11,13 +11,12 @@
 #include "game/Shop/Views/PackPrice.h"
 #include "game/Shop/Views/ShopButton.h"
 #include "game/Shop/Views/VIPMonthlySubscription.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "services/Store/PlatformStore.h"
 
-REFLECT(Kelvane::Orvo::ShopDialogView, summaryPage, detailsPage, cardView, contents, infoLocId, infoLocId2, infoButton, infoDetails, odds,
-        cost)
+REFLECT(Kelvane::Orvo::ShopDialogView, summaryPage, detailsPage, cardView, contents, infoLocId, infoLocId2, infoButton, infoDetails,
+        oddsTitle, odds, cost)
 REFLECT_BASE(Kelvane::Orvo::ShopDialogView, Kelvane::Orvo::BaseView)
 REFLECT_OPERATIONS(Kelvane::Orvo::ShopDialogView, UI_Accept, UI_Close, UI_InfoButtonClick, SeeTermsOfUse)
 
@@ -35,15 +34,6 @@ engine::Task<bool> ShopDialogView::Ask(std::shared_ptr<const ShopPack> pack) {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = view, .viewParameters = asked});
     co_await engine::Until([view] { return !ModalPanelsManager::Instance()->IsRequested(view); });
     co_return asked->isWanted;
-}
-
-void ShopDialogView::TransitionIn() {
-    SoundManager::Play(&SoundBank::PopupOpen);
-    BaseView::TransitionIn();
-}
-void ShopDialogView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    SoundManager::Play(&SoundBank::PopupClose);
-    BaseView::TransitionOut(std::move(onOutComplete));
 }
 
 static std::string JoinLines(const std::vector<std::string>& keys) {
@@ -70,7 +60,7 @@ void ShopDialogView::UpdateView(const engine::Data& data) {
     SetTextOrHide(infoLocId2, Localized(isForPlayMoney ? "shop__play_money" : comesHome ? "shop__at_home_too" : pack.infoLocId2));
     const std::string details = JoinLines(pack.infoDetails);
     SetTextOrHide(infoDetails, details);
-    SetText(odds, reward.IsDrawn() ? Localized("pack_content__odds_of") + "\n…" : "");
+    SetShown(oddsTitle, reward.IsDrawn());
     SetShown(infoButton, detailsPage && (!details.empty() || reward.IsDrawn()));
     if (odds && reward.IsDrawn()) StartTask(ShowOdds(reward.cardPacks));
     SetShown(summaryPage, true);
@@ -79,7 +69,7 @@ void ShopDialogView::UpdateView(const engine::Data& data) {
 
 engine::Task<> ShopDialogView::ShowOdds(std::vector<std::string> cardPacks) {
     auto measure = Reward::MeasureOdds(std::move(cardPacks));
-    odds->SetText(co_await measure);
+    odds->Show(co_await measure);
 }
 
 void ShopDialogView::UI_InfoButtonClick() {

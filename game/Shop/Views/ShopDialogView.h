@@ -26,10 +26,7 @@ public:
     // Whether the player wants it. It ends in every case, also when the screen is closed from elsewhere. PackPurchase is the one who asks.
     static engine::Task<bool> Ask(std::shared_ptr<const ShopPack> pack);
 
-    using BaseView::TransitionIn;
-    void TransitionIn() override;
     void UpdateView(const engine::Data& data) override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_Accept();
     void UI_Close();
     void UI_InfoButtonClick();  // to the page with the details, and back
@@ -45,8 +42,9 @@ private:
     PackContentList* contents = nullptr;
     engine::Label *infoLocId = nullptr, *infoLocId2 = nullptr;  // what else there is to know: two lines
     engine::SceneObject* infoButton = nullptr;                  // only where there are details
-    engine::Label *infoDetails = nullptr, *odds = nullptr;      // a line for each
-    PackPrice* cost = nullptr;                                  // on the button that buys it
+    engine::Label *infoDetails = nullptr, *oddsTitle = nullptr;
+    PackContentList* odds = nullptr;  // a line for each rarity
+    PackPrice* cost = nullptr;        // on the button that buys it
 
     std::shared_ptr<Question> question;
 };

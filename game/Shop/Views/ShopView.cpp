@@ -14,8 +14,7 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/DynamicPopups/DynamicPopupTypes.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
+#include "game/HUD/MainHudInfoBar.h"
 #include "game/L10N/Localization.h"
 #include "game/Seasonal/SeasonalTypes.h"
 #include "game/Shop/QuelmIAPManagerTypes.h"
@@ -24,12 +23,10 @@
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Store/WebStore.h"
 #include "game/Shop/Views/ShopButton.h"
-#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/GameDialog.h"
-#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
 REFLECT(Kelvane::Orvo::ShopView, tabs, packs, webShopBanner, shopPromo, VIPGroup, coinsBar, aquaCoinsBar, heartsBar, ticketsBar)
@@ -40,19 +37,8 @@ namespace Kelvane::Orvo {
 
 // ---- Opening and closing
 
-// What the player was doing stays below it, such as the build menu or a building in the hand.
-static bool IsOverPark() {
-    const ModalPanelsManager& panels = *ModalPanelsManager::Instance();
-    return !panels.IsPanelDisplayed() || panels.IsDisplayingOnly(View::ShopView) || panels.IsDisplayingOnly(View::GoToShopView);
-}
-
 void ShopView::TransitionIn() {
-    if (IsOverPark()) {
-        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToOnlyInfoUIView);
-        ParkMarkers::Hide();
-    }
     PeepThoughtBubbleComponent::DismissThoughtBubbleText();
-    SoundManager::Play(&SoundBank::MenuOpen);
     if (coinsBar) coinsBar->SetWantsToBeEnabled(!SystemManager::IsPlayingWaterPark());
     if (aquaCoinsBar) aquaCoinsBar->SetWantsToBeEnabled(SystemManager::IsPlayingWaterPark());
     EventSystem::Register<ShopEvent, SeasonalEvent, WebStoreEvent>(this);
@@ -64,11 +50,6 @@ void ShopView::TransitionIn() {
 void ShopView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
     showing.Stop();
-    SoundManager::Play(&SoundBank::MenuClose);
-    if (IsOverPark()) {
-        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-        ParkMarkers::Show();
-    }
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 

@@ -14,11 +14,8 @@
 #include "game/Corporations/CorpRecords.h"
 #include "game/Corporations/Views/CorporationLogo.h"
 #include "game/Corporations/Views/ViewCorpView.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/Social/Mailbox/LetterRow.h"
 #include "game/Social/Mailbox/MailboxSystem.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -32,18 +29,9 @@ REFLECT_OPERATIONS(MailboxView, UI_DeleteMessage, UI_ClaimCard, UI_ViewCorpInfo,
 
 void MailboxView::TransitionIn() {
     QuestionView::TransitionIn();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
-    ParkMarkers::Hide();
     EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
-    SoundManager::Play(&SoundBank::MenuOpen);
     ShowLetters();  // those that are known
     MailboxSystem::Instance()->Refresh(Ask({this, &MailboxView::ShowLetters}));
-}
-
-void MailboxView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-    ParkMarkers::Show();
-    QuestionView::TransitionOut(std::move(onOutComplete));
 }
 
 void MailboxView::ShowLetters() {

@@ -23,7 +23,6 @@ public:
     REFLECTED;
     using QuestionView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
 
     // ---- What the open letter offers, each shown where it fits
     void UI_DeleteMessage();

@@ -9,8 +9,6 @@
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
-#include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
-#include "game/HUD/ParkEntityIconMarkerTypes.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkStartUp.h"
@@ -56,8 +54,7 @@ void PictureFrames::HandleEvent(const Event& gameEvent, const engine::Data& data
     if (gameEvent == PictureFrameUnlockEvents::PeepBubble) Unlock("Frame_PeepBubble");
     if (gameEvent == PictureFrameUnlockEvents::Champion) Unlock("Frame_Champion");
     if (gameEvent == PictureFrameUnlockEvents::DoubleXP) Unlock("Frame_DoubleXP");
-    if (IsNewFrameAvailable())
-        ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(*FindPhotoBooth(), ParkEntityMarker::NewFrame);
+    FindPhotoBooth()->RefreshMarker();
 }
 
 void PictureFrames::UnlockWhatIsEarned() {
@@ -77,8 +74,7 @@ bool PictureFrames::IsNewFrameAvailable() { return Account::Instance()->GetRecor
 
 void PictureFrames::HideNewFrameMarker() {
     Account::Instance()->Set(&AccountSaveData::newFrameAvailable, false);
-    if (const ParkEntity* const booth = FindPhotoBooth())
-        ParkEntitiesIconMarkerManager::UpdateAndShowParkEntityIconMarker(*booth, ParkEntityMarker::None);
+    if (ParkEntity* const booth = FindPhotoBooth()) booth->RefreshMarker();
 }
 
 void PictureFrames::OnNewFrameBubbleTapped() {

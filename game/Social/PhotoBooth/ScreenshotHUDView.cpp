@@ -15,11 +15,8 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
-#include "game/Scenario/ScenarioManager.h"
 #include "game/Social/Friends/PlayfabIDTools.h"
 #include "game/Social/PhotoBooth/PictureFrameButton.h"
 #include "game/Social/PhotoBooth/PictureFrameData.h"
@@ -40,12 +37,10 @@ REFLECT_OPERATIONS(ScreenshotHUDView, UI_CloseView, UI_FramesButtonPressed, UI_T
 void ScreenshotHUDView::TransitionIn() {
     BaseView::TransitionIn();
     EventSystem::Dispatch<GameStateEvent::ScreenShotState>();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
-    ParkMarkers::Hide();
-    ViewManager::Instance().RemoveView(View::InfoPanel);
+    ViewManager::Instance().CloseIfOpen(View::InfoPanel);
     PictureFrames::Instance()->UnlockWhatIsEarned();
     PictureFrames::Instance()->HideNewFrameMarker();
-    SetText(levelText, std::to_string(Account::GetPlayerLevel()));
+    SetText(levelText, Localization::Instance()->GetFormatted("pack_content__level", Account::GetPlayerLevel()));
     SetText(friendCodeText, PlayfabIDTools::PlayfabIDWithDashes(SocialPlatformsManager::GetPlayerPlayfabId()));
     SetShown(frame, false);
     ShowFrames();
@@ -53,9 +48,6 @@ void ScreenshotHUDView::TransitionIn() {
 
 void ScreenshotHUDView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::Dispatch<GameStateEvent::QuitScreenShotState>();
-    const bool isOver = ScenarioManager::IsCurrentScenarioCompleted();
-    MainHUDView::UpdateMainHUDView(isOver ? UpdateViewCommand::ChangeToScenarioEndedView : UpdateViewCommand::ChangeToFullView);
-    if (!isOver) ParkMarkers::Show();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
@@ -67,10 +59,7 @@ void ScreenshotHUDView::UpdateView(const engine::Data& data) {
         if (button->GetFrame().identificationName == *id) return SetPictureFrame(*button);
 }
 
-void ScreenshotHUDView::UI_CloseView() {
-    SoundManager::Play(&SoundBank::MenuClose);
-    Close();
-}
+void ScreenshotHUDView::UI_CloseView() { Close(); }
 
 void ScreenshotHUDView::UI_FramesButtonPressed() {
     const bool opens = !framesPanel->IsActive();

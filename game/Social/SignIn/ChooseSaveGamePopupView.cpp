@@ -67,7 +67,7 @@ void ChooseSaveGamePopupView::TransitionIn() {
     MemoryCleaner::CleanMemory();
     ViewManager& views = ViewManager::Instance();
     if (views.IsActiveView(View::SettingsView)) CloseDisplay(View::SettingsView);
-    OverlayLoadingView::CloseIfOpen();
+    LoadingOverlay::GiveWay();
     InitButton(onlineSavegameButton, {this, [this] { UI_SelectSaveChoice(SaveGameType::Online); }});
     InitButton(localSavegameButton, {this, [this] { UI_SelectSaveChoice(SaveGameType::Local); }});
     InitButton(confirmOnlineSavegameButton, {this, &ChooseSaveGamePopupView::UI_TakeOnlineSave});

@@ -199,9 +199,10 @@ void SignInNetworks::Begin(engine::Task<> change) {
 }
 
 engine::Task<> SignInNetworks::Cover(engine::Task<> change) {
-    ViewManager::Instance().AddView(View::OverlayLoadingView);
-    co_await change;
-    OverlayLoadingView::CloseIfOpen();
+    {
+        const LoadingOverlay overlay;
+        co_await change;
+    }
     isBusy = false;
     onChanged();
 }

@@ -5,7 +5,6 @@
 #include "engine/ui/InputField.h"
 #include "game/Social/Friends/Friends.h"
 #include "game/Social/Friends/PlayfabIDTools.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 
 namespace Kelvane::Orvo {
@@ -21,7 +20,6 @@ static char32_t Admit(char32_t typed) {
 }
 
 void AddFriendCodeDialogView::OnStarted() {
-    SoundManager::Play(&SoundBank::PopupOpen);
     inputText->SetFilter(&Admit);
     inputText->SetCharacterLimit(PlayfabIDTools::CharacterNumberLimit);
     inputText->OnLeft().Add({this, [this] { inputText->SetText(PlayfabIDTools::PlayfabIDWithDashes(inputText->GetText())); }});

@@ -3,7 +3,6 @@
 #include "engine/ui/Button.h"
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Social/SignIn/SignInNetworks.h"
-#include "game/Sound/SoundManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -23,7 +22,6 @@ void ConnectToFacebookPopupView::UI_ConnectToFacebook() {
 
 void ConnectToFacebookPopupView::UI_CloseView() {
     if (!IsConnected()) AnalyticsWrapper::SendEvent("userAcceptFacebook", {{"fBConnectAnswer", "No"}});
-    SoundManager::Play(&SoundBank::MenuClose);
     Close();
 }
 

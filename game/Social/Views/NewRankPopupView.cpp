@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/L10N/Localization.h"
 #include "game/Social/Friends/ParkRanking.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
@@ -26,9 +25,6 @@ void NewRankPopupView::UpdateView(const engine::Data& data) {
                              isOfAll ? "view__leaderboard__new_rank_world" : "view__leaderboard__new_rank_level", news->rank));
 }
 
-void NewRankPopupView::UI_CloseView() {
-    SoundManager::Play(&SoundBank::PopupClose);
-    Close();
-}
+void NewRankPopupView::UI_CloseView() { Close(); }
 
 }  // namespace Kelvane::Orvo

@@ -8,7 +8,6 @@
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Social/Gifts/Gifts.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -40,11 +39,6 @@ void GiftFriendData::Show(const Gift& shown) {
     if (giftTypeImage && lines.size() == 1) giftTypeImage->SetPicture(lines.front().picture);
 }
 
-void SocialGiftView::TransitionIn() {
-    BaseView::TransitionIn();
-    SoundManager::Play(&SoundBank::PopupOpen);
-}
-
 void SocialGiftView::UpdateView(const engine::Data& data) {
     const auto* const waiting = data.As<std::vector<Gift>>();
     if (!waiting) return;
@@ -71,9 +65,6 @@ void SocialGiftView::UI_ClaimAll() {
     UI_CloseView();
 }
 
-void SocialGiftView::UI_CloseView() {
-    SoundManager::Play(&SoundBank::PopupClose);
-    Close();
-}
+void SocialGiftView::UI_CloseView() { Close(); }
 
 }  // namespace Kelvane::Orvo

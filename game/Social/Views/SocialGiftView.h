@@ -37,8 +37,6 @@ private:
 class SocialGiftView final : public BaseView {
 public:
     REFLECTED;
-    using BaseView::TransitionIn;
-    void TransitionIn() override;
     void UpdateView(const engine::Data& data) override;  // a std::vector<Gift>
     void UI_ClaimAll();
     void UI_CloseView();  // the others come again at the next entry to the main park

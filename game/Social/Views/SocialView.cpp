@@ -15,8 +15,6 @@
 #include "game/Core/Events/GameEvents.h"
 #include "game/Corporations/CorpMembership.h"
 #include "game/Corporations/CorporationManager.h"
-#include "game/HUD/MainHUDView.h"
-#include "game/HUD/Markers/ParkMarkers.h"
 #include "game/L10N/Localization.h"
 #include "game/Player/Account.h"
 #include "game/Seasonal/SeasonalManager.h"
@@ -28,7 +26,6 @@
 #include "game/Social/Views/FriendRequestCard.h"
 #include "game/Social/Views/SendaGiftDialogView.h"
 #include "game/Social/Views/SocialFriendData.h"
-#include "game/Sound/SoundManager.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/RowList.h"
 #include "game/ViewManager/GameWarningMessageView.h"
@@ -56,10 +53,7 @@ void SocialView::OnStarted() {
 
 void SocialView::TransitionIn() {
     QuestionView::TransitionIn();
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToEmptyView);
-    ParkMarkers::Hide();
     EventSystem::Dispatch<GameStateEvent::CleanUIGameState>();
-    SoundManager::Play(&SoundBank::MenuOpen);
     leaderboard->writeScore = &ParkRanking::WriteScore;
     Friends::Instance()->onChanged.Add({this, &SocialView::Refresh});
     Friends::Instance()->Refresh();  // what is known shows at once; what has changed shows when it comes
@@ -68,12 +62,6 @@ void SocialView::TransitionIn() {
         if (corporations->IsMember()) CorpMembership::LoadOwn({});
     }
     Refresh();
-}
-
-void SocialView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-    ParkMarkers::Show();
-    QuestionView::TransitionOut(std::move(onOutComplete));
 }
 
 void SocialView::UpdateView(const engine::Data& data) {

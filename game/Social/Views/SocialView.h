@@ -29,7 +29,6 @@ public:
     static void Show(SocialViewFilters tab = SocialViewFilters::FriendCodeFriends);
     using QuestionView::TransitionIn;
     void TransitionIn() override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;  // the tab
     void ViewGainedFocus() override;                     // a gift may have been sent meanwhile
 

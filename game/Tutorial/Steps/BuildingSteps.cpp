@@ -65,7 +65,10 @@ Task OfferCard(TutorialStep& step, std::string card) {
         co_await engine::Until(isRefused);
         co_await engine::Seconds(0.5f);  // the card may be on its way
     } while (!isRefused());
-    TutorialManager::Instance()->PutAside();
+    TutorialManager::Instance()->Refuse();
+}
+void ShowEntertainers(const std::string&) {
+    ParkEntitySelectionView::OpenAt(CategoryEnum::Attraction, SubCategoryEnum::Service, FilterEnum::Entertainers);
 }
 // One that stands already will do.
 Task DragCoaster(TutorialStep& step, std::string card) {
@@ -233,6 +236,7 @@ void ToggleFenceMenu(const std::string&) { EventSystem::Dispatch<TerraformEditor
 const bool added[] = {
     TutorialActions::Add("DragRide", {.run = DragCard, .needsPlayer = true}),
     TutorialActions::Add("OfferRide", {.run = OfferCard, .needsPlayer = true}),
+    TutorialActions::Add("ShowEntertainers", {.now = ShowEntertainers}),
     TutorialActions::Add("DragBurger", {.run = DragCard, .argument = "Resto_BurgerStand", .needsPlayer = true}),
     TutorialActions::Add("DragToilet", {.run = DragCard, .argument = "Utilities_Toilets", .needsPlayer = true}),
     TutorialActions::Add("DragTeddyBearShop", {.run = DragCard, .argument = "Shop_GiantTeddyBearStand", .needsPlayer = true}),

@@ -13,8 +13,7 @@ REFLECT(BasicUIBubble, updateTimeDelta)
 REFLECT_OPERATIONS(BasicUIBubble, UI_BubblePressed)
 
 void BasicUIBubble::BubblePressed() {
-    SoundManager* const sound = SoundManager::Instance();
-    if (sound) sound->PlaySoundFX(isOpen ? sound->SoundBank().PopupClose : sound->SoundBank().PopupOpen, 1);
+    SoundManager::Play(isOpen ? &SoundBank::PopupClose : &SoundBank::PopupOpen);
     if (isOpen) {
         if (parentHUDButton) parentHUDButton->ShowBubbleView(false);
     } else if (!SystemManager::IsInParkHub() && ViewManager::Instance().IsActiveView(View::InfoPanel)) {

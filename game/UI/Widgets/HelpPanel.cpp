@@ -13,10 +13,6 @@ namespace Kelvane::Orvo {
 REFLECT(HelpPanel, closeButton, backgroundCloseButton, leftArrow, rightArrow, descriptionText, image, pageDotsContainer, pageDotTemplate)
 REFLECT_BASE(HelpPanel, BaseView)
 
-static void Play(std::shared_ptr<engine::SoundClip> SoundBank::*clip) {
-    if (SoundManager* const sound = SoundManager::Instance()) sound->PlaySoundFX(sound->SoundBank().*clip, 1);
-}
-
 // ---- What it shows
 
 HelpPanelConfiguration HelpPanel::Configure(std::vector<ExtendedHelpPanelInfo> rows, const FeatureStateManager* features, int32_t viewID) {
@@ -51,7 +47,6 @@ void HelpPanel::UpdateView(const engine::Data& data) {
     spritesResourcePath = configuration->spritesResourcePath;
     defaultPageIndex = configuration->defaultPageIndex;
     itemCount = static_cast<int32_t>(localizationKeys.size());
-    Play(&SoundBank::MenuOpen);
     SetupPageDots();
     ResetPosition();
     UpdateVisuals();
@@ -71,19 +66,18 @@ void HelpPanel::OnDestroyed() {
 }
 
 void HelpPanel::ShowPreviousPage() {
-    Play(&SoundBank::ButtonClick);
+    SoundManager::Play(&SoundBank::ButtonClick);
     GoToPreviousIndex();
     UpdateVisuals();
 }
 
 void HelpPanel::ShowNextPage() {
-    Play(&SoundBank::ButtonClick);
+    SoundManager::Play(&SoundBank::ButtonClick);
     GoToNextIndex();
     UpdateVisuals();
 }
 
 void HelpPanel::ClosePanel() {
-    Play(&SoundBank::MenuClose);
     OnPanelClosed();
     Close();
 }

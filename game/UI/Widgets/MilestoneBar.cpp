@@ -16,8 +16,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(MilestoneItem, marker, extra, reached, notReached, freeButton, freePicture, freeAmount, freeLock, freeCheck, freeShine, paidButton,
-        paidPicture, paidAmount, paidLock, paidCheck, paidShine)
+REFLECT(MilestoneItem, marker, bonusPictures, bonusAmounts, reached, notReached, freeButton, freePicture, freeAmount, freeLock, freeCheck,
+        freeShine, paidButton, paidPicture, paidAmount, paidLock, paidCheck, paidShine)
 REFLECT(MilestoneBar, milestones, fill, scroll)
 
 std::string MilestoneReward::AmountOf(const Reward& reward) {
@@ -35,7 +35,12 @@ void MilestoneItem::OnCreated() {
 
 void MilestoneItem::Show(const MilestoneRow& row) {
     SetText(marker, row.marker);
-    SetTextOrHide(extra, row.extra);
+    for (size_t i = 0; i < bonusPictures.size(); ++i) {
+        const MilestoneRow::Bonus bonus = i < row.bonuses.size() ? row.bonuses[i] : MilestoneRow::Bonus();
+        SetShown(bonusPictures[i], !bonus.picture.empty());
+        if (!bonus.picture.empty()) bonusPictures[i]->SetPicture(engine::Assets::Load<engine::Picture>(bonus.picture));
+        SetTextOrHide(bonusAmounts[i], bonus.amount);
+    }
     SetShown(reached, row.isReached);
     SetShown(notReached, !row.isReached);
     using State = MilestoneReward::State;

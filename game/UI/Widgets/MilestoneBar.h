@@ -37,7 +37,11 @@ struct MilestoneRow {
     std::string marker;  // what it takes, below the bar
     bool isReached = false;
     MilestoneReward free, paid;
-    std::string extra;  // what it brings besides, as a text; may be empty
+    struct Bonus {
+        std::string picture, amount;
+        bool operator==(const Bonus&) const = default;
+    };
+    std::vector<Bonus> bonuses;  // what it brings besides; may be none
     const MilestoneReward& On(RewardTrack track) const { return track == RewardTrack::Paid ? paid : free; }
     bool operator==(const MilestoneRow&) const = default;
 };
@@ -53,7 +57,9 @@ private:
     friend class MilestoneBar;
     void OnCreated() override;
 
-    engine::Label *marker = nullptr, *extra = nullptr;
+    engine::Label* marker = nullptr;
+    std::vector<engine::Image*> bonusPictures;  // for as many as a milestone may have
+    std::vector<engine::Label*> bonusAmounts;
     engine::SceneObject *reached = nullptr, *notReached = nullptr;
     engine::Button *freeButton = nullptr, *paidButton = nullptr;
     engine::Image *freePicture = nullptr, *paidPicture = nullptr;

@@ -26,8 +26,8 @@ void SelectableButton::OnClickAction() {
 }
 
 void SelectableButton::PlayClickSound() const {
-    SoundManager* const sound = SoundManager::Instance();
-    if (sound && !sound->IsSoundFXPlaying()) sound->PlaySoundFX(sound->SoundBank().TabSelect, 1);
+    const SoundManager* const sounds = SoundManager::Instance();
+    if (sounds && !sounds->IsSoundFXPlaying()) SoundManager::Play(&SoundBank::TabSelect);
 }
 
 void SelectableButton::Select() {

@@ -8,6 +8,7 @@
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Track/Train.h"
 #include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/CoasterBuilder/Views/CoasterCustomizeView.h"
 #include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
@@ -206,7 +207,9 @@ TEST_F(BuildWithMouseTest, FromTheStationOverALiftADropAndTwoPiecesToTheFirstCoi
     Pass(6);
     EXPECT_TRUE(Builder().InCoasterRunTestMode());
     Picture("Mouse10_TestRun");
-    Pass(20);
+    EXPECT_TRUE(PassUntil([] { return IsShown(View::CoasterBuilderHUDView, "hideShowPanelsButton"); }, 90));
+    EXPECT_TRUE(Coaster().GetMainTrain()->IsWaitingForGuests()) << "the ratings cover the ride";
+    Pass(14);
     Picture("Mouse11_Ratings");
     TapElement(View::CoasterBuilderHUDView, "hideShowPanelsButton");
     Pass(3);

@@ -30,6 +30,7 @@
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
 #include "game/CoasterBuilder/Views/UnlockableBlueprintSlot.h"
 #include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/Settings.h"
@@ -46,6 +47,7 @@
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorView.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/GameDialog.h"
@@ -93,6 +95,7 @@ TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
     for (int i = 0; i < 3; ++i) {
         TapElement(View::CoasterBuilderHUDView, "undoButton");
         Pass(1);
+        EXPECT_TRUE(Track().SelectedPlace()) << "the next pull would move the camera";
     }
     EXPECT_EQ(Track().Track().Length(), length);
 
@@ -104,6 +107,35 @@ TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
     const Point end = ParkUtils::CalculateGridPoint(*Track().SelectedPlace());
     EXPECT_TRUE(Tile(end + Point{2, 0}).IsLocked());
     EXPECT_FALSE(Tile(end + Point{1, 0}).IsLocked()) << "the train is as wide as that";
+}
+
+// The view slides on behind a quick finger, also while it is led to what was undone.
+TEST_F(CoasterEditorTest, TheViewIsFreeAfterAnUndoWhileItSlides) {
+    Open();
+    LookAt({36, 14});
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    DragOver({28, 14}, {31, 14});
+    TapElement(View::TerraformToolSelectionHUDView, "closeButton");
+    EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(engine::Shared(&Coaster().Entity()));
+    Pass(1);
+    for (int i = 0; i < 2; ++i) {
+        TapElement(View::CoasterBuilderHUDView, "removeLastNodeButton");
+        Pass(1);
+    }
+    const engine::Vector2 undo = FindElement(View::CoasterBuilderHUDView, "undoButton")->Rect()->WorldRect().Center();
+    Host().Drag({700, 400}, {300, 300}, 4);
+    while (Host().HasScript()) Frames();
+    Host().Tap(undo);
+    PlayScript();
+    Pass(2);
+    const engine::Vector3 before = CameraUtils::MainCamera()->Host().Position();
+    Host().Drag({700, 400}, {900, 400}, 20);
+    PlayScript();
+    EXPECT_GT(glm::distance(CameraUtils::MainCamera()->Host().Position(), before), 5);
 }
 
 // New players bring the end to the station as they come, mostly from beside it.
@@ -292,6 +324,9 @@ TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     Pass(1);
     Picture("BlueprintSaved");
     EXPECT_TRUE(CoasterSaveData::DoesCoasterBlueprintExist("Wooden_BYO"));
+    EXPECT_TRUE(IsShown(View::CoasterBuilderHUDView, "saveConfirmationMarker"));
+    TapElement(View::CoasterBuilderHUDView, "open");  // the builder has waited below
+    Pass(1);
 
     LookAt({24, 20});
     PlaceCoaster();

@@ -109,6 +109,27 @@ TEST_F(DailyLoginTest, IsTakenByTouches) {
     Picture("DailyGift4_Later");
 }
 
+// After several days' gifts the player is asked once whether they want more, and not on the map.
+TEST_F(DailyLoginTest, OffersTheLastOneAgainForAVideo) {
+    Open();
+    Account::Instance()->playerLevel = 8;
+    Account::Instance()->SaveAccount();
+    ComeBack(1);
+    ComeBack(1);
+    ReadAll();
+    DailyLoginInfoView::Open();
+    Pass(1);
+    for (int gift = 0; gift < 3; ++gift) {
+        TapElement(View::DailyLoginInfoView, "openButton");
+        Pass(1);
+        PassCelebrations();
+    }
+    EXPECT_EQ(Gifts().GetClaimableRewardsCount(), 0);
+    const std::vector<std::string> seen = ReadAll();
+    const auto isQuestion = [](const std::string& view) { return view.ends_with("DoubleRewardAdView"); };
+    EXPECT_EQ(std::ranges::count_if(seen, isQuestion), 1) << testing::PrintToString(seen);
+}
+
 TEST_F(DailyLoginTest, TellsWhatIsInIt) {
     Open();
     DailyLoginInfoView::Open();

@@ -159,17 +159,17 @@ TEST_F(LocalizationTest, EveryLanguageWritesNumbersMoneyAndDurationsItsWay) {
         Language language;
         const char *text, *parkValue, *shortValue, *money, *duration;
     } languages[] = {
-        {Language::English, "Cancel", "1.23M", "1,999M", "1,234,567", "1d 2h "},
-        {Language::French, "Annuler", "1,23M", "1\u00a0999M", "1\u00a0234\u00a0567", "1j 2h "},
-        {Language::PortugueseBr, "Cancelar", "1,23M", "1.999M", "1.234.567", "1d 2h "},
-        {Language::German, "Abbrechen", "1,23M", "1.999M", "1.234.567", "1T 2h "},
-        {Language::Spanish, "Cancelar", "1,23M", "1.999M", "1.234.567", "1d 2h "},
-        {Language::Dutch, "Annuleren", "1,23M", "1.999M", "1.234.567", "1d 2u "},
-        {Language::Russian, "Отмена", "1,23М", "1\u00a0999M", "1\u00a0234\u00a0567", "1д 2ч "},
-        {Language::Italian, "Annulla", "1,23M", "1.999M", "1.234.567", "1g 2h "},
-        {Language::Swedish, "Avbryt", "1,23M", "1\u00a0999M", "1\u00a0234\u00a0567", "1d 2h "},
-        {Language::Korean, "취소", "1.23M", "1,999M", "1,234,567", "1일 2시간 "},
-        {Language::Japanese, "キャンセル", "123万", "1,999M", "123万4567", "1日 2時間 "},
+        {Language::English, "Cancel", "1.23M", "1,999M", "1,234,567", "1d 2h"},
+        {Language::French, "Annuler", "1,23M", "1\u00a0999M", "1\u00a0234\u00a0567", "1j 2h"},
+        {Language::PortugueseBr, "Cancelar", "1,23M", "1.999M", "1.234.567", "1d 2h"},
+        {Language::German, "Abbrechen", "1,23M", "1.999M", "1.234.567", "1T 2h"},
+        {Language::Spanish, "Cancelar", "1,23M", "1.999M", "1.234.567", "1d 2h"},
+        {Language::Dutch, "Annuleren", "1,23M", "1.999M", "1.234.567", "1d 2u"},
+        {Language::Russian, "Отмена", "1,23М", "1\u00a0999M", "1\u00a0234\u00a0567", "1д 2ч"},
+        {Language::Italian, "Annulla", "1,23M", "1.999M", "1.234.567", "1g 2h"},
+        {Language::Swedish, "Avbryt", "1,23M", "1\u00a0999M", "1\u00a0234\u00a0567", "1d 2h"},
+        {Language::Korean, "취소", "1.23M", "1,999M", "1,234,567", "1일 2시간"},
+        {Language::Japanese, "キャンセル", "123万", "1,999M", "123万4567", "1日 2時間"},
     };
     const auto tables = std::make_shared<EmbeddedProvider>();
     localization = Localization::Create(tables, tables, nullptr, nullptr);
@@ -187,9 +187,9 @@ TEST_F(LocalizationTest, EveryLanguageWritesNumbersMoneyAndDurationsItsWay) {
 
 TEST_F(LocalizationTest, DurationsShowTheirTwoLargestUnits) {
     const Localization& l = Make();
-    EXPECT_EQ(l.StringFormatSeconds(3725), "1H 2M ");
+    EXPECT_EQ(l.StringFormatSeconds(3725), "1H 2M");
     EXPECT_EQ(l.StringFormatSeconds(3725, true), "1H");
-    EXPECT_EQ(l.StringFormatSeconds(86405), "1D 5S ");
+    EXPECT_EQ(l.StringFormatSeconds(86405), "1D 5S");
     EXPECT_EQ(l.StringFormatMinutes(0.75), "");
     EXPECT_EQ(l.StringFormatTimer(engine::TimeSpan::FromSeconds(-5)), "");
 }

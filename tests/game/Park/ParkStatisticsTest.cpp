@@ -26,6 +26,11 @@ TEST_F(ParkStatisticsTest, RoomCountsAtOnceAndPleasureOnlyWhereGuestsCanCome) {
     EXPECT_EQ(Now().currentRideFun, 0);
     EXPECT_EQ(Now().nauseaAndHygieneCounter, 0);
 
+    const auto coaster = Place("Wooden_BYO", {10, 30});  // it has no track yet
+    EXPECT_GT(coaster->GetStatValue(StatEnum::MaxCapacity), 0);
+    EXPECT_EQ(Now().currentRideCapacity, room);
+    ParkManager::Instance()->RemoveParkEntity(*coaster);
+
     ride->SetPositionInGrid({33, 9});
     ParkManager::Instance()->MoveParkEntity(*ride);
     EXPECT_EQ(Now().currentRideCapacity, room);

@@ -1,9 +1,11 @@
 #include "tests/game/Park/RandomPlayerTest.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <iostream>
 #include <utility>
 
+#include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
@@ -34,6 +36,18 @@ std::string RandomPlayerTest::Story() const {
     all += "open:";
     for (const int32_t view : ViewManager::Instance().GetActiveViews()) all += " " + ViewName(view);
     return all;
+}
+
+void RandomPlayerTest::ListenForFaults() {
+    engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
+        if (getenv("TELL_ALL")) std::cerr << text << std::endl;
+        if (level != engine::LogLevel::Error) return;
+        constexpr const char* OUTSIDE[]{"Cannot connect",         "PlayfabCallFailure",        "Playfab", "failed after 3 attempts",
+                                        "Failed to upload saves", "No stars were contributed", "NoSpace", "Failed to save",
+                                        "The game has to close"};
+        if (std::ranges::none_of(OUTSIDE, [&](const char* part) { return text.find(part) != text.npos; }))
+            ADD_FAILURE() << text << "\n" << Story();
+    });
 }
 
 bool RandomPlayerTest::IsInPark() { return Park::IsCurrentlyInPark(); }

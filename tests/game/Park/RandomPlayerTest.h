@@ -21,6 +21,9 @@ protected:
     void Tell(std::string deed);
     std::string Story() const;
 
+    // What the game notes about a backend that fails or a full disk is no fault; all other errors are.
+    void ListenForFaults();
+
     static bool IsInPark();
     static bool IsSomewhere() { return IsInPark() || IsInHub(); }
     // Lets time pass. False: the player has left the game.

@@ -82,19 +82,10 @@ protected:
         Host().Faults().full = isFull;
     }
 
-    // What the game notes about a backend that fails or a full disk is no fault; all other errors are.
     void PrepareServices() override {
         static_cast<services::EmbeddedNetwork<services::GamingNetwork>&>(services::GamingNetwork::Instance()).SetAccount("g1", "Anna");
         static_cast<services::EmbeddedNetwork<services::SocialNetwork>&>(services::SocialNetwork::Instance()).SetAccount("s1", "Anna");
-        engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
-            if (getenv("TELL_ALL")) std::cerr << text << std::endl;
-            if (level != engine::LogLevel::Error) return;
-            constexpr const char* OUTSIDE[]{"Cannot connect",         "PlayfabCallFailure",        "Playfab", "failed after 3 attempts",
-                                            "Failed to upload saves", "No stars were contributed", "NoSpace", "Failed to save",
-                                            "The game has to close"};
-            if (std::ranges::none_of(OUTSIDE, [&](const char* part) { return text.find(part) != text.npos; }))
-                ADD_FAILURE() << text << "\n" << Story();
-        });
+        ListenForFaults();
     }
 
     // ---- Deeds

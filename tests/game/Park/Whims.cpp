@@ -30,10 +30,10 @@
 #include "game/Seasonal/SeasonalEventMilestoneTracker.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/PackPurchase.h"
-#include "game/Shop/RewardVideosManager.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopTables.h"
 #include "game/Shop/Store/QuelmIAPManager.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/Social/EditPlayerNicknameView.h"
 #include "game/Social/SignIn/SignInNetworks.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -70,7 +70,7 @@ bool LookAtPack(Dice& dice) {  // its dialog is open now
     return true;
 }
 bool WatchVideo(Dice&) {
-    engine::StartTask(RewardVideosManager::Instance().ShowVideo(RewardVideoType::FreePack));
+    engine::StartTask(VideoRewards::Watch({.reward = "ExtraPack"}));
     return true;
 }
 
@@ -87,7 +87,7 @@ bool ClaimPaidMilestones(Dice&) {
 bool TakeSeasonalPack(Dice&) {
     SeasonalManager& seasons = *SeasonalManager::Instance();
     if (!seasons.CanWatchSeasonalAd()) return false;
-    seasons.GiveSeasonalAdPack(seasons.CurrentSeason(), {});
+    seasons.GiveSeasonalAdPack(seasons.CurrentSeason());
     return true;
 }
 

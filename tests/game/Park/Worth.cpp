@@ -56,7 +56,8 @@ static void CountPark(std::map<std::string, std::string>& items) {
     if (const auto experts = ExpertsManager::Instance()) items["places for experts"] = std::to_string(experts->GetUnlockedSlotsCount());
     if (Account::Instance()->HasSeasonPass()) items["season's pass"] = "bought";
     for (const auto& coaster : Park::Instance()->GetAllBYOCoasters())
-        items["track " + std::to_string(coaster->UniqueId())] = std::to_string(coaster->GetBrick<CoasterBrick>()->track->Length());
+        if (const auto& track = coaster->GetBrick<CoasterBrick>()->track)  // its blueprints may have been closed without a choice
+            items["track " + std::to_string(coaster->UniqueId())] = std::to_string(track->Length());
     if (const auto landmarks = SystemManager::IsPlayingMainPark() ? LandmarksManager::Instance() : nullptr)
         if (const auto ordered = landmarks->GetHeliport().GetOrderedCard()) items["ordered"] = ordered->identificationName;
 }

@@ -10,7 +10,7 @@
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
-#include "game/Park/Bricks/TimerBrick.h"
+#include "game/Park/Bricks/ParkEntityConstruction.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/ParkManager.h"
 #include "game/Player/Account.h"
@@ -53,7 +53,7 @@ protected:
         Host().Sleep(24 * 60 * 60);
         Frames(2);
         const uint64_t before = count();
-        TimerBrick::CollectCurrencyIfPossible(entity);
+        entity.parkEntityConstruction->Give(Taking::BySign);
         return count() - before;
     }
 };

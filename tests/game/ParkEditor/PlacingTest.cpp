@@ -178,6 +178,46 @@ TEST_F(PlacingTest, NoPathIsCutUnasked) {
     Picture("PlacingOnPath");
 }
 
+TEST_F(PlacingTest, OneMoreGoesOnWithTheRow) {
+    Open();
+    LookAt({32, 20});
+    Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), 1'000'000);
+    Own("Prop_OakTree", 0, 5);
+    Build("Prop_OakTree");
+    const auto next = [this] {
+        const Point before = Placement().CurrentParkEntity()->PositionInGrid();
+        Press("placeMoreButton");
+        return Placement().CurrentParkEntity()->PositionInGrid() - before;
+    };
+    EXPECT_EQ(next(), (Point{1, 0}));
+    EXPECT_EQ(next(), (Point{1, 0}));
+    const Point at = Placement().CurrentParkEntity()->PositionInGrid();
+    DragOver(at, at + Point{-1, 2});  // now it leads away from the player, with room between
+    EXPECT_EQ(next(), (Point{0, 2}));
+    EXPECT_EQ(next(), (Point{0, 2}));
+    Picture("PlacingRow");
+}
+
+TEST_F(PlacingTest, OnlyPathsThatAreRedAreCalledSo) {
+    Open();
+    LookAt({32, 6});
+    Build("Utilities_Toilets");
+    const auto verdict = [] { return IsShown(View::ParkEditorHUDView, "verdictText"); };
+    const Point at = Placement().CurrentParkEntity()->PositionInGrid(), gate = World::Instance()->EntranceBlock()->index;
+    DragOver(at, {gate.x + 1, 1});
+    Picture("PlacingReachesAll");
+    EXPECT_FALSE(verdict());
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    DragOver({gate.x, 1}, {gate.x, 12});
+    LookAt({32, 14});
+    DragOver({gate.x, 12}, {gate.x, 22});
+    TapElement(View::TerraformToolSelectionHUDView, "closeButton");
+    Build("Utilities_Toilets");
+    EXPECT_TRUE(verdict());
+    Picture("PlacingReachesSome");
+}
+
 // By its model, which rises above the tiles behind it: to select it, and to pull it along.
 TEST_F(PlacingTest, ABuildingIsTouchedByItsRoof) {
     Open();
@@ -185,6 +225,7 @@ TEST_F(PlacingTest, ABuildingIsTouchedByItsRoof) {
     BuildAt("Flat_MerryGoRound", {32, 18});
     BuildAt("Prop_OakTree", {33, 21});
     const auto ride = EntityOf("Flat_MerryGoRound");
+    LookAt({33, 18});
     const engine::Vector2 roof = ScreenOf({33, 21});  // the tree stands behind it there
     Host().Tap(roof);
     PlayScript();

@@ -1,6 +1,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
@@ -52,6 +53,32 @@ TEST_F(TerraformTest, ABuildingKnowsItsPathBeforeTheToolsAreAway) {
     EXPECT_TRUE(IsOpen(View::TerraformToolSelectionHUDView));
     EXPECT_TRUE(ride->ConnectedToEntrance());
     Picture("TerraformConnected");
+}
+
+// Who corrects a path cuts nobody off.
+TEST_F(TerraformTest, ATileThatIsTakenAndLaidAgainLeavesTheTillsAlone) {
+    Open();
+    LookAt({32, 6});
+    BuildAt("Flat_MerryGoRound", {33, 6});
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    DragOver({32, 0}, {32, 7});
+    TapElement(View::TerraformToolSelectionHUDView, "closeButton");
+    auto* const till = EntityOf("Flat_MerryGoRound")->GetBrick<CollectableBrick>();
+    till->FillCash();
+    const double cash = till->Cash();
+    ASSERT_GT(cash, 0);
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    TapElement(View::TerraformToolSelectionHUDView, "paintGrassToggle");
+    TapTile({32, 3});
+    Pass(1);
+    TapElement(View::TerraformToolSelectionHUDView, "paintPathToggle");
+    TapTile({32, 3});
+    Pass(1);
+    TapElement(View::TerraformToolSelectionHUDView, "closeButton");
+    Pass(1);
+    EXPECT_GE(till->Cash(), cash);
 }
 
 TEST_F(TerraformTest, WhoOnlyLooksAroundTouchesNothing) {

@@ -1,4 +1,6 @@
 // Whatever the backend does, the player keeps the newest save. Each test starts the game on the files and the server data that it lays out.
+#include <set>
+
 #include "engine/app/Engine.h"
 #include "engine/core/Text.h"
 #include "engine/files/Preferences.h"
@@ -102,7 +104,7 @@ protected:
         Frames(3);
     }
     static std::string Packed(int32_t mark) { return Compression::Compress64String("{\"mark\":" + std::to_string(mark) + "}"); }
-    // Another device has played on with the same account.
+    // Another device has played on with the same account, and an older version of the game.
     void PlayElsewhere(int32_t mark, const std::string& time = "01/01/2099 00:00:00", const std::string& version = "3.1.0-Android") {
         SetServerData({{"Chalk.gd0", Packed(mark)},
                        {"SaveGameChecksum", "0123456789abcdef0123456789abcdef"},
@@ -152,6 +154,7 @@ TEST_F(SaveManagerMirrorTest, TheNewerOfTheTwoIsKept) {
     Begin();
     ASSERT_TRUE(Start());
     EXPECT_EQ(Loaded(), 2) << "the server has an older one";
+    ASSERT_TRUE(Upload());
     PlayElsewhere(3);
     Begin();
     ASSERT_TRUE(Start());
@@ -190,6 +193,7 @@ TEST_F(SaveManagerMirrorTest, ABackendThatFailsCostsNothing) {
     AllowErrors();
     ASSERT_TRUE(Start());
     Save(1);
+    ASSERT_TRUE(Upload());
     PlayElsewhere(2);
     const auto expectBothThere = [&](const char* when) {
         AtomicFolder files(Host().Faults(), "SaveFolder");
@@ -304,6 +308,29 @@ TEST_F(SaveManagerMirrorTest, AFileWithoutAGoodCopyHereComesFromTheNewestElsewhe
         }
 }
 
+// It still names files that the game itself has deleted.
+TEST_F(SaveManagerMirrorTest, TheListOfAnOlderVersionIsNoCauseForAlarm) {
+    ASSERT_TRUE(Start());
+    Save(1);
+    Host().Faults().Write("SaveFolder/Contents.temp", "0123456789abcdef0123456789abcdef Gone.gd\n");
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_FALSE(Views().IsActiveView(View::GameDialogView));
+    EXPECT_EQ(Loaded(), 1);
+}
+
+TEST_F(SaveManagerMirrorTest, OfADeletedAccountOnlyTheSessionStaysHere) {
+    ASSERT_TRUE(Start());
+    Save(1);
+    Save(1, "WaterPark/Chalk.gd");
+    ASSERT_TRUE(Upload());
+    for (const char* const name : {"SaveFolder/Session.gd", "SaveFolder/Wallet.gd.damaged", "SaveFolder.replaced/Wallet.gd"})
+        Host().Faults().Write(name, "whatever is legible");
+    Saves().ForgetPlayer();
+    EXPECT_EQ(Host().Faults().ListFiles("SaveFolder", engine::Files::Depth::AllBelow), std::vector<std::string>{"Session.gd"});
+    EXPECT_FALSE(Host().Faults().FolderExists("SaveFolder.replaced"));
+}
+
 // What a run has not uploaded before it ended goes with the next one's upload.
 TEST_F(SaveManagerMirrorTest, TheBackendHoldsWhatItsLabelSays) {
     ASSERT_TRUE(Start());
@@ -353,19 +380,20 @@ TEST_F(SaveManagerMirrorTest, AFailedUploadStaysStagedAndDeletedFilesDoNotComeBa
 }
 
 TEST_F(SaveManagerMirrorTest, ManyFilesGoInPacksThatTheBackendTakes) {
+    constexpr size_t LABELS_AND_WHOLE = 4 + 10;
     ASSERT_TRUE(Start());
     for (int i = 0; i < 23; ++i)
         AtomicFolder(Host().Faults(), "SaveFolder").WriteAndCompress("{\"mark\":1}", std::to_string(i) + ".gd", true);
     bool isDone = false;
     Saves().UploadAllLocalSaves({this, [&] { isDone = true; }}, {}, true);
     ASSERT_TRUE(PassUntil([&] { return isDone; }));
-    EXPECT_EQ(ServerData().size(), 23u + 3);
+    EXPECT_EQ(ServerData().size(), 23u + LABELS_AND_WHOLE);
     std::optional<bool> isReplaced;
     Saves().TryDeleteFile("7.gd");
     Saves().DeleteServerPlayerData({this, [&](bool success) { isReplaced = success; }});
     ASSERT_TRUE(PassUntil([&] { return isReplaced.has_value(); }));
     EXPECT_TRUE(*isReplaced);
-    EXPECT_EQ(ServerData().size(), 22u + 3);
+    EXPECT_EQ(ServerData().size(), 22u + LABELS_AND_WHOLE);
 }
 
 TEST_F(SaveManagerMirrorTest, ThePlayerChoosesBetweenTwoAccounts) {
@@ -401,6 +429,56 @@ TEST_F(SaveManagerMirrorTest, ThePlayerChoosesBetweenTwoAccounts) {
         EXPECT_EQ(ServerData().at("Chalk.gd0").Value, Packed(isOnline ? 9 : 8));
         EXPECT_EQ(SessionSaveData::LoadPlayerId(), backend->PlayerId());
     }
+}
+
+// Something moves from one file to another one, and one goes. Whoever looks while that is uploaded finds all of it or nothing.
+TEST_F(SaveManagerMirrorTest, TheCopyIsOneMomentWhileItIsUploaded) {
+    ASSERT_TRUE(Start());
+    const auto save = [this](int32_t mark, const char* gone) {
+        for (const char* const file : {"Chalk.gd", "Board.gd"}) {
+            ChalkSaveData chalk;
+            chalk.mark = mark;
+            chalk.file = file;
+            chalk.Save();
+        }
+        Pass(4);
+        ChalkSaveData old;
+        old.file = gone;
+        if (*gone) old.Erase();
+    };
+    Save(1, "Gone.gd");
+    save(1, "");
+    ASSERT_TRUE(Upload());
+    const auto before = SaveManager::PrepareToSavePackets(ServerData());
+    EXPECT_EQ(before.size(), 3u);
+    save(2, "Gone.gd");
+    std::set<std::map<std::string, std::string>> found;
+    std::optional<bool> isUploaded;
+    Saves().UploadSaves({this, [&] { isUploaded = true; }});
+    for (int i = 0; i < 1000 && !isUploaded; ++i) found.insert(SaveManager::PrepareToSavePackets(ServerData()));
+    EXPECT_TRUE(isUploaded);
+    EXPECT_EQ(found, (std::set<std::map<std::string, std::string>>{before, {{"Board.gd", Packed(2)}, {"Chalk.gd", Packed(2)}}}));
+}
+
+// Who leaves the game open here and plays elsewhere meanwhile finds no mixture of the two, and is asked which one to keep.
+TEST_F(SaveManagerMirrorTest, WhatIsPlayedElsewhereMeanwhileStaysWhole) {
+    AllowErrors();  // the other device has left no record of its level
+    ASSERT_TRUE(Start());
+    Save(1);
+    Save(1, "Board.gd");
+    ASSERT_TRUE(Upload());
+    PlayElsewhere(2, "01/06/2026 12:00:01");
+    Save(3, "Board.gd");
+    EXPECT_FALSE(Upload());
+    EXPECT_EQ(ServerData().at("Board.gd0").Value, Packed(1));
+    Begin();
+    hasStarted = false;
+    Saves().Start(false, {this, [this] { hasStarted = true; }});
+    ASSERT_TRUE(PassUntil([] { return Views().IsActiveView(View::ChooseSaveGamePopupView); }, 20));
+    Views().GetActiveView<ChooseSaveGamePopupView>(View::ChooseSaveGamePopupView)->UI_TakeOnlineSave();
+    ASSERT_TRUE(PassUntil([this] { return hasStarted; }));
+    EXPECT_EQ(Loaded(), 2);
+    EXPECT_EQ(Loaded("Board.gd"), 1);
 }
 
 // As after the hosted services have lost their file.

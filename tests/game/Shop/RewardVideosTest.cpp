@@ -9,6 +9,7 @@
 #include "game/Player/Settings/SettingsView.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/DoubleRewardAdView.h"
+#include "game/Shop/VideoRewards.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -17,6 +18,7 @@
 #include "services/Web/WebRequests.h"
 #include "tests/game/GameDatabase/TestTables.h"
 #include "tests/game/ParkEditor/EditorTest.h"
+#include "tests/game/Shop/HeldVideos.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -34,12 +36,12 @@ protected:
         }
     }
     static engine::Task<> Watch(std::optional<bool>& wasSeen) {
-        auto video = RewardVideosManager::Instance().ShowVideo(RewardVideoType::Marketing);
+        auto video = VideoRewards::Watch({.reward = "Billboard"});
         wasSeen = co_await video;
     }
 
     static engine::Task<> AskForMore(std::optional<bool>& wasSeen) {
-        auto offer = DoubleRewardAdView::Ask({.videoType = RewardVideoType::Minigames});
+        auto offer = DoubleRewardAdView::Ask({.video = {.reward = "MiniGame"}});
         wasSeen = co_await offer;
     }
 
@@ -110,30 +112,18 @@ TEST_F(RewardVideosTest, AreThereAgainAfterABadMoment) {
     EXPECT_EQ(wasSeen, true);
 }
 
-// A video that somebody else ends.
-class HeldVideos final : public services::RewardedVideos {
-public:
-    engine::Callback<Event> told;
-    void Start(const std::string&, engine::Callback<bool> answered) override { answered(true); }
-    void Load(engine::Callback<bool> answered) override { answered(true); }
-    bool IsReady() const override { return true; }
-    void Show(const std::string&, engine::Callback<Event> hears) override { (told = std::move(hears))(Event::Displayed); }
-};
-
 // Who puts the device away in the middle comes back to a game that loads again.
 TEST_F(RewardVideosTest, PayWhenTheGameHasLoadedAgain) {
     OpenPark();
     Pass(2);
-    auto made = std::make_unique<HeldVideos>();
-    HeldVideos& videos = *made;
-    services::RewardedVideos::Install(std::move(made));
+    HeldVideos& videos = HeldVideos::Install();
     std::optional<bool> wasSeen;
     const auto watching = engine::StartTask(Watch(wasSeen));
-    ASSERT_TRUE(PassUntil([&] { return static_cast<bool>(videos.told); }, 5));
+    ASSERT_TRUE(PassUntil([&] { return videos.IsAskedFor(); }, 5));
+    videos.Begin();
     SystemManager::Instance()->ReloadGame();
     ASSERT_TRUE(PassUntil([] { return !Wallet::HasInstance(); }, 5));
-    videos.told(services::RewardedVideos::Event::Rewarded);
-    videos.told(services::RewardedVideos::Event::Closed);
+    videos.EndSeen();
     ASSERT_TRUE(PassUntil(
         [&] {
             EXPECT_TRUE(!wasSeen || Wallet::HasInstance());

@@ -1,20 +1,24 @@
 // The shop as a player meets it, by touches.
 #include "game/Shop/Shop.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <set>
 
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Engagement/EngagementHandler.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/Loading/WifiWarningView.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
@@ -26,8 +30,10 @@
 #include "game/Shop/Views/ShopDialogView.h"
 #include "game/Shop/Views/ShopView.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Ads/Offerwall.h"
+#include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -117,6 +123,30 @@ TEST_F(ShopTest, SellsCoinsForTickets) {
     Picture("ShopClosed");
 }
 
+// A call to the backend has failed, and the sign that tells of it is open too.
+TEST_F(ShopTest, GivesTheHudBackBelowTheSignOfALostConnection) {
+    OpenAt(12);
+    Wallet::Instance()->AddCurrencyOfType(Ticket, 100);
+    TapElement(View::MainHUDView, "shopButton");
+    Pass(1);
+    EXPECT_FALSE(IsShown(View::MainHUDView, "shopButton"));
+    TheShop().SetSelectedCategory(ShopCategoryEnum::Coins);
+    Pass(1);
+    TapPack("Coins_Bucket");
+    Pass(1);
+    ExpectError("Failed to Upload User Data to Playfab");
+    ExpectError("Got error setting user data");
+    static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).mood.failures = 1;
+    TapElement(View::ShopDialogView, "buy");
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::WifiWarningView); }, 10));
+    PassCelebrations();
+    ASSERT_TRUE(IsOpen(View::WifiWarningView) && IsOpen(View::ShopView));
+    Host().PressBack();
+    Pass(4);
+    EXPECT_FALSE(IsOpen(View::ShopView) || IsOpen(View::WifiWarningView));
+    EXPECT_TRUE(IsShown(View::MainHUDView, "shopButton"));
+}
+
 TEST_F(ShopTest, TellsHowLikelyCardsAre) {
     OpenAt(12);
     Shop::OpenShopUi(ShopCategoryEnum::CardsPack);
@@ -125,8 +155,8 @@ TEST_F(ShopTest, TellsHowLikelyCardsAre) {
     Pass(2);
     TapElement(View::ShopDialogView, "infoButton");
     Picture("ShopOdds");
-    const auto* const odds = FindElement(View::ShopDialogView, "odds")->Get<engine::Label>();
-    EXPECT_NE(odds->GetText().find("Rare"), std::string::npos) << odds->GetText();
+    const auto odds = FindElement(View::ShopDialogView, "odds")->GetAllBelow<engine::Label>();
+    EXPECT_TRUE(std::ranges::any_of(odds, [](const auto* line) { return line->GetText().starts_with("Rare: "); }));
 }
 
 // What is too dear leads to the shop, and the building stays in the hand meanwhile.
@@ -175,6 +205,26 @@ TEST_F(ShopTest, LeadsBackToTheBuildingInTheHand) {
     Press("confirmButton");
     Pass(1);
     EXPECT_TRUE(EntityOf("Flat_Teacups"));
+}
+
+// Copies would not help.
+TEST_F(ShopTest, SaysWhichStampsAreMissing) {
+    OpenAt(20);
+    const auto card = Own("Shop_GiantTeddyBearStand", 115);
+    while (card->entityData->GetStampsCostToMerge() == 0) card->SetLevel(card->Level() + 1);
+    ParkEntityInfoView::Show({.cardData = card->entityData, .allowUpgrade = true});
+    Pass(1);
+    EXPECT_TRUE(IsShown(View::ParkEntityInfoView, "ownedStampsDisplay"));
+    TapElement(View::ParkEntityInfoView, "upgradeButton");
+    Pass(0.5);
+    Picture("ShortOfStamps");
+    EXPECT_TRUE(IsOpen(View::GameWarningMessageView));
+    EXPECT_FALSE(IsOpen(View::GoToShopView));
+    const auto ground = [] { return FindElement(View::ParkEntityInfoView, "upgradeButton")->Get<engine::Image>()->GetColor(); };
+    const engine::Color off = ground();
+    Wallet::Instance()->AddCurrencyOfType(Coin, 1'000'000);
+    Wallet::Instance()->AddCurrencyOfType(Wallet::GetStampOfRarity(card->entityData->cardRarity), 10);
+    EXPECT_NE(ground(), off) << "they were bought just now";
 }
 
 // A card leads to the packs of its kind, and the water park's own money to the tab that only that park has.

@@ -173,6 +173,8 @@ TEST_F(FirstCoasterTest, IsPulledByItsPlayer) {
     ASSERT_TRUE(Track().Track().IsClosed());
     ASSERT_TRUE(Says("tutorial__coaster__runTestButton"));
     TapElement(View::CoasterBuilderHUDView, "runTestButton");
+    Pass(4);
+    Host().Tap(screen * 0.5f);  // has seen enough
     ASSERT_TRUE(Says("lesson__track_open"));
     Pass(5);
     TapElement(View::CoasterBuilderHUDView, "open");

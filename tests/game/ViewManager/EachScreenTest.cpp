@@ -6,11 +6,13 @@
 // Without EACH_SCREEN it looks at a phone in German.
 #include <algorithm>
 #include <cstdlib>
+#include <set>
 
 #include "engine/records/Enum.h"
 #include "engine/resources/Assets.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/SceneWorld.h"
+#include "engine/sound/Speakers.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Achievements/AchievementsView.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
@@ -51,6 +53,7 @@
 #include "game/Social/SignIn/ChooseSaveGamePopupView.h"
 #include "game/Social/Views/FriendsHUDView.h"
 #include "game/Social/Views/SocialView.h"
+#include "game/Sound/SoundManager.h"
 #include "game/Tutorial/TutorialView.h"
 #include "game/UI/Widgets/CategoryButton.h"
 #include "game/UI/Widgets/DeletionChecker.h"
@@ -58,6 +61,7 @@
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ViewManager.h"
+#include "game/ViewManager/ViewRegistrar.h"
 #include "tests/game/ViewManager/ScreenFaults.h"
 #include "tests/game/ViewManager/ScreenTour.h"
 
@@ -141,6 +145,15 @@ protected:
             LookOnEach(devices, {page.name + "-Tab" + std::to_string(i + 1), page.view}, language);
         }
     }
+    // Unless the screen's row says that it has no sounds. That of its end gives way to any other.
+    void Listen(const Page& page, bool opens, Language language) {
+        static constexpr const char* OPENING[]{"PopupOpen", "MenuOpen", "LevelUp"};
+        const bool isSilent =
+            opens ? std::ranges::none_of(OPENING, [this](const char* sound) { return heard.contains(sound); }) : heard.empty();
+        if (isSilent && ViewRegistrar::Find(page.view)->sounds != ScreenSounds::None)
+            Blame(page.name, "the view", opens ? "opens in silence" : "closes in silence", engine::ToText(language));
+        heard.clear();
+    }
     // Also one that the other test opens.
     bool IsAnyScreenAsked() {
         return std::ranges::any_of(ALL_PLACES, [this](Place place) {
@@ -159,6 +172,8 @@ protected:
         ASSERT_FALSE(devices.empty() || languages.empty()) << "DEVICES or LANGUAGES name none";
         screen = devices.front().screen;
         OpenRichPark();
+        Engine().GetSpeakers().started.Add(
+            {this, [this](const engine::SoundStart& sound) { heard.insert(sound.path.substr(sound.path.find_last_of('/') + 1)); }});
         ASSERT_TRUE(IsAnyScreenAsked()) << "SCREENS names none";
         SeasonalManager::Instance()->SetCurrentSeason(FilterEnum::Xmas);  // what templates show of the summer is only a sample
         for (const Place place : places) {
@@ -177,13 +192,20 @@ protected:
             if (!IsAsked("SCREENS", page.name)) continue;
             SCOPED_TRACE(page.name);
             Use(devices.front());
+            heard.clear();
+            const bool wasOpen = IsOpen(page.view);
             page.open();
             Pass(page.secondsToRest);
+            if (!wasOpen) Listen(page, true, language);
             const auto* const view = ViewManager::Instance().GetActiveView<BaseView>(page.view);
             if (!view || !view->Host().IsActiveInScene()) Blame(page.name, "the view", "does not open", engine::ToText(language));
             LookOnEach(devices, page, language);
             if (view && std::ranges::count(HAVE_TABS, page.view) > 0) LookAtTabs(*view, devices, page, language);
-            if (!CloseAll() && !std::ranges::count(NOT_LEFT_BY_BACK, page.view))
+            heard.clear();
+            const bool isLoud = SoundManager::Instance()->IsSoundFXPlaying();  // closing is not heard then
+            const bool hasWayOut = CloseAll();
+            if (!isLoud && !IsOpen(page.view)) Listen(page, false, language);
+            if (!hasWayOut && !std::ranges::count(NOT_LEFT_BY_BACK, page.view))
                 Blame(page.name, "the view", "can't be left", engine::ToText(language));
             if (Park::IsCurrentlyInPark() && !IsShown(View::MainHUDView, "settingsButton")) {
                 if (page.view != View::FriendsHUDView)
@@ -210,6 +232,7 @@ protected:
     static constexpr int32_t OF_ANY_SEASON[]{View::DynamicPopupView, View::ContextualOfferPopupView, View::EventCalendarView};
     static constexpr int32_t DRESSED[]{View::MainHUDView, View::SeasonalEventView, View::DailyLoginInfoView, View::SocialView};
     engine::Ref<engine::SceneObject> notch;
+    std::set<std::string> heard;
 };
 
 TEST_F(EachScreenTest, FallsShortNowhereInThePark) { LookAt({Place::Park}); }

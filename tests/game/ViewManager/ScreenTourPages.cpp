@@ -120,6 +120,15 @@ namespace Kelvane::Orvo {
 namespace {
 
 std::shared_ptr<BaseCardData> CardOf(const std::string& name) { return CardDatabase::GetCardByIdentificationName(name); }
+// By the time that it is looked at, packs have brought some.
+std::shared_ptr<BaseCardData> CardWithMostStatsNotOwned() {
+    std::shared_ptr<BaseCardData> found;
+    for (const auto& card : CardDatabase::Catalogue().allCardDatabase)
+        if (card->cardType == CardTypeEnum::FlatRide && !card->IsCardOwned() &&
+            (!found || card->StatsImplemented().size() > found->StatsImplemented().size()))
+            found = card;
+    return found;
+}
 // As the game opens whatever needs no data.
 void Ask(int32_t view, engine::Data data = {}) {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = view, .viewParameters = data});
@@ -217,8 +226,7 @@ void ScreenTour::AddParkPages(std::vector<Page>& pages) {
     for (const auto& [name, category, subCategory, filter] : menus)
         add(name, View::ParkEntitySelectionHUDView, [=] { ParkEntitySelectionView::OpenAt(category, subCategory, filter); });
     add("", View::ParkEntityInfoView, [] { ParkEntityInfoView::Show({.cardData = CardOf("Flat_MerryGoRound"), .allowUpgrade = true}); });
-    add("New", View::ParkEntityInfoView,
-        [] { ParkEntityInfoView::Show({.cardData = CardDatabase::GetCardByIdentificationName("Flat_GrandWheel")}); });
+    add("New", View::ParkEntityInfoView, [] { ParkEntityInfoView::Show({.cardData = CardWithMostStatsNotOwned()}); });
     add("", View::ParkExpertsView, [] { ParkExpertsView::Open({}); });
 }
 
@@ -344,8 +352,7 @@ void ScreenTour::AddLivePages(std::vector<Page>& pages) {
             services::TitleNewsItem{.NewsId = "1", .Title = "generic__error", .Body = "generic__error_message"});
     });
     add("", View::DoubleRewardAdView, [] {
-        CoroutineRunner::RunCoroutine(
-            DoubleRewardAdView::Ask({.videoType = RewardVideoType::DailyLogin, .picture = "UI/Pictures/CoinPile"}));
+        CoroutineRunner::RunCoroutine(DoubleRewardAdView::Ask({.video = {.reward = "DailyGift"}, .picture = "UI/Pictures/CoinPile"}));
     });
     for (const char* const pack : {"Cards_New", "Bundle_CanadaDay_B", "Pack_Colors", "Stamps_Epic", "Expert_Party", "Tickets_Roll"})
         add(pack, View::ShopDialogView, [pack] { CoroutineRunner::RunCoroutine(ShopDialogView::Ask(Shop::GetShopPackOfId(pack))); });

@@ -1,5 +1,6 @@
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/CoasterBuilder/Track/CoasterSaveData.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Track/Train.h"
@@ -38,6 +39,13 @@ TEST_F(CoasterTrackTest, PremadeOnesAreRatedAsTheirCardsPromise) {
                         built.nausea == blueprint->nauseaTotal)
                 << blueprint->identificationName << " has the design " << design.excitement << ", " << design.intensity << ", "
                 << design.nausea;
+            const TrackLayoutParameters& lap = coaster->GetBrick<CoasterBrick>()->GetLayout();
+            const CoasterSaveData& told = *blueprint->coasterSaveData;
+            EXPECT_TRUE(std::abs(told.duration - lap.duration) < 0.1f && std::abs(told.avSpeed - lap.averageSpeed) < 0.1f &&
+                        std::abs(told.avHeight - lap.averageHeight) < 0.1f && std::abs(told.avBanking - lap.averageBanking) < 0.1f &&
+                        told.dropCount == lap.drops && told.airTimeCount == lap.airTime)
+                << '"' << blueprint->identificationName << "\": (" << lap.duration << ", " << lap.averageSpeed << ", " << lap.averageHeight
+                << ", " << lap.averageBanking << ", " << lap.drops << ", " << lap.airTime << "),";
             ParkManager::Instance()->RemoveParkEntity(*coaster);
             ++count;
         }

@@ -19,6 +19,7 @@
 #include "game/Park/Entities/FireworkEmitters.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
+#include "game/Park/ParkDatabase.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
 #include "game/ParkEditor/EntityPlacement.h"
@@ -48,7 +49,7 @@ TEST_F(HelpersTest, EachKindOfBrickHasACardThatPlayersCanOwn) {
     const CardCatalogue& catalogue = CardDatabase::Catalogue();
     std::vector<std::shared_ptr<BaseCardData>> cards(catalogue.byoCoasterDatabase.begin(), catalogue.byoCoasterDatabase.end());
     for (const auto& card : catalogue.placeableDatabase)
-        if (card->weight > 0) cards.push_back(card);  // packs bring it
+        if (card->weight > 0 || card->availableOnStart) cards.push_back(card);  // packs bring it, or it is there from the start
     for (const auto& card : cards) {
         const auto entity = ParkEntity::Create(card, *World::Instance());
         for (const auto& brick : entity->parkEntityConstruction->Bricks()) found.insert(brick.type);
@@ -109,8 +110,8 @@ TEST_F(HelpersTest, SwansMakeHeartsThatStayUntilTheyAreCollected) {
     Pass(1);
     ASSERT_TRUE(timer.CanBeCollected());
     const uint64_t hearts = Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Heart);
-    TimerBrick::CollectCurrencyIfPossible(*swans);
-    TimerBrick::CollectCurrencyIfPossible(*swans);
+    swans->parkEntityConstruction->Give(Taking::BySign);
+    swans->parkEntityConstruction->Give(Taking::BySign);
     EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(CurrencyTypeEnum::Heart), hearts + 2);
 }
 
@@ -133,6 +134,29 @@ TEST_F(HelpersTest, HeartsCallThePlayerAgainOnceTheWayIsBack) {
     EXPECT_EQ(icon(), ParkEntityMarker::Disconnected);
     lay(TileTextureType::Path);
     EXPECT_EQ(icon(), ParkEntityMarker::Hearts);
+}
+
+TEST_F(HelpersTest, ACollectorCallsForItsNeighboursUntilTheyAreEmpty) {
+    OpenPark();
+    PaintPaths(Streets());
+    const auto ride = Place("Flat_BumperCars", {33, 9}), collector = Place("Utilities_Collector", {30, 9});
+    const auto marker = [](const std::shared_ptr<ParkEntity>& entity) -> ParkEntityIconMarker& {
+        return *ParkEntitiesIconMarkerManager::Instance()->GetIconMarker(*entity);
+    };
+    const auto till = ride->GetBrick<CollectableBrick>();
+    Pass(5);
+    till->FillCash();
+    Pass(4);
+    EXPECT_EQ(marker(ride).CurrentMarker(), ParkEntityMarker::None);
+    ASSERT_EQ(marker(collector).CurrentMarker(), ParkEntityMarker::CollectAll);
+    const auto waiting = static_cast<uint64_t>(till->Cash());
+    const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    EXPECT_GT(waiting, 0u);
+    marker(collector).UI_IconMarkerButtonPressed();
+    EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins + waiting);
+    EXPECT_EQ(marker(collector).CurrentMarker(), ParkEntityMarker::None);
+    Pass(ParkDatabase::CollectorBubbleDelay() + 4);
+    EXPECT_EQ(marker(collector).CurrentMarker(), ParkEntityMarker::CollectAll);
 }
 
 TEST_F(HelpersTest, AGuardGoesOnWhileThePlayerIsAway) {

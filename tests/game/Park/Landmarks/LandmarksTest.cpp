@@ -321,8 +321,9 @@ TEST_F(LandmarksTest, TheOfficeCollectsEverything) {
 class WatchedVideos final : public RewardVideosManager {
 public:
     bool CanPlayVideos() const override { return true; }
-    engine::Task<bool> ShowVideo(RewardVideoType, std::string) override {
+    engine::Task<bool> ShowVideo(RewardVideoType, std::string, engine::Callback<> onSeen) override {
         co_await engine::RealSeconds(seconds);
+        onSeen();
         co_return true;
     }
     double seconds = 0;

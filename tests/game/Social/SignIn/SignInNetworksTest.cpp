@@ -85,6 +85,9 @@ TEST_F(SignInNetworksTest, ANewDeviceFindsThePlayersParkThroughTheirGamingNetwor
     Open();
     EXPECT_EQ(Player(), player);
     EXPECT_EQ(Belongings::Count(), park);
+    ChangeDevice();
+    Open();
+    EXPECT_EQ(Player(), player) << "the first device has lost its way to the account";
 }
 
 TEST_F(SignInNetworksTest, GuestsNameThePlayerOnceTheSocialNetworkKnowsThem) {
