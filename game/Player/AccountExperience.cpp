@@ -70,7 +70,7 @@ void Account::PostLevelUpActions() {
 // All that the level brings is the player's before it is celebrated: the game may end, or the park be left, before its screen comes.
 void Account::DispatchLevelUpEvents() {
     PlayerLevel::GivePlayerLevelCurrencyReward(playerLevel);
-    LevelUpRewardManager::Instance().OwePacks(progressBefore.playerLevel + 1);
+    if (record.levelOfNextPack == 0) record.levelOfNextPack = progressBefore.playerLevel + 1;
     LevelUpRewardManager::Instance().GivePacks();
     // All of it is uploaded, and with it what has brought the level: who is paid notes that only afterwards.
     engine::Later([] {

@@ -15,8 +15,7 @@ REFLECT(Kelvane::Orvo::AccountSaveData, activeScenario, rewardsClaimed, activeOf
         hasConnectedToGamingNetwork, hasAskedForPushNotifications, hasDismissedNotifications, hasDismissedBuildOnPathWarningsForTheDay,
         hasRescheduledNotifPopup, isParkStateParkEditorMode, isDevPlayer, hasPerformedRetroactiveLevelUp,
         hasReceivedRetroactiveLevelRewardAquaCoins, hasReceivedRetroactiveScenarioRewardAquaCoins, canAccessScenario, canAccessWaterpark,
-        hasWatchedAnAd, hasMadeInAppPurchase, isUsingNewFTUE, cardSize, levelOfNextPack, boughtAway, scenarioRuns, scenarioMedals,
-        packsOfLevels)
+        hasWatchedAnAd, hasMadeInAppPurchase, isUsingNewFTUE, cardSize, levelOfNextPack, boughtAway, scenarioRuns, scenarioMedals)
 
 namespace Kelvane::Orvo {
 

@@ -56,10 +56,9 @@ struct AccountSaveData final : SaveData<Whose::Player, Account, AccountSaveData>
     bool hasReceivedRetroactiveLevelRewardAquaCoins = false, hasReceivedRetroactiveScenarioRewardAquaCoins = false;
     bool canAccessScenario = false, canAccessWaterpark = false, hasWatchedAnAd = false, hasMadeInAppPurchase = false;
     bool isUsingNewFTUE = false;
-    CardSize cardSize{1};                    // Normal
-    std::vector<std::string> packsOfLevels;  // that the player has not got yet
-    // Of older files, which knew scenarios by their places, and of the packs only the first level
-    int32_t levelOfNextPack = 0;      // 0: none is owed
+    CardSize cardSize{1};         // Normal
+    int32_t levelOfNextPack = 0;  // the first level whose pack the player has not got yet; 0: none is owed
+    // Of older files, which knew scenarios by their places
     ScenarioType activeScenario{-1};  // None
     std::vector<int32_t> scenarioResults;
 
