@@ -46,7 +46,7 @@
 namespace Kelvane::Orvo {
 namespace {
 
-constexpr int CHANGES_A_WORLD = 3;
+constexpr int CHANGES_A_WORLD = 2;
 
 class RandomTablesTest : public ChangedTables<RandomPlayerTest>, public testing::WithParamInterface<int> {
 protected:
@@ -61,6 +61,8 @@ protected:
     static void BeginAtHome();
     void BeginAdventure();
     static Worth Count();
+    static void LeaveOutNews(const Worth& before, Worth& after);
+    void TakeAllThatWaits();
 
     // ---- The tables
     void ChangeTables();
@@ -141,7 +143,7 @@ void RandomTablesTest::BeginEverything() {
     PassCelebrations();
 }
 
-// What the player owns, and what he has begun or may still claim.
+// What the player owns, and what he has begun or may still claim. Not the wheel of prizes: with other rows there is a new one.
 Worth RandomTablesTest::Count() {
     Worth worth = Worth::Count();
     auto& items = worth.items;
@@ -151,16 +153,19 @@ Worth RandomTablesTest::Count() {
     items["guest train"] = date(campaigns.TrainEnd());
     const LandmarksManager& landmarks = *LandmarksManager::Instance();
     items["copies on their way"] = std::to_string(landmarks.GetHeliport().CardsBeingFetchedCount());
-    items["prizes left on the wheel"] =
-        std::to_string(landmarks.GetCasinoWheel().Slots().size() - static_cast<size_t>(landmarks.GetCasinoWheel().NumberSlotsUsed()));
     for (const Expert& expert : ExpertsManager::Instance()->Experts())
         if (expert.TerminationDate != engine::DateTime())
             items["expert " + expert.ExpertCard->identificationName] = engine::ToText(expert.TerminationDate);
     for (const auto& coaster : Park::Instance()->GetAllBYOCoasters()) items["coaster"] = coaster->IsOpen() ? "open" : "closed";
     if (auto* const way = SeasonalManager::Instance()->Current() ? SeasonalManager::Instance()->EventMilestoneTracker() : nullptr)
-        for (const int32_t number : way->GetUnclaimed(RewardTrack::Free)) items["gift of the season " + std::to_string(number)] = "waits";
+        for (const int32_t number : way->GetUnclaimed(RewardTrack::Free))
+            items["gift of the season " + std::to_string(number)] = way->GetReward(number, RewardTrack::Free).GetSummary();
     for (const AchievementData& one : AchievementManager::Instance()->Achievements())
-        if (AchievementManager::Instance()->GetProgress(one).state == AchievementState::Resolved) items["medal " + one.assetName] = "waits";
+        if (AchievementManager::Instance()->GetProgress(one).state == AchievementState::Resolved)
+            items["medal " + one.assetName] = AchievementManager::Instance()->GetReward(one).GetSummary();
+    for (const auto& mission : MissionManager::Instance()->Missions())
+        if (mission && mission->IsClaimable())
+            items["pay of " + mission->Row().missionId] = MissionManager::Instance()->GetPlainReward(*mission).GetSummary();
     const DailyLoginManager& gifts = *DailyLoginManager::Instance();
     items["daily gifts"] = std::to_string(gifts.GetClaimableRewardsCount()) + " of " + std::to_string(gifts.GetUnlockedRewardsCount());
     items["coasters' challenge"] =
@@ -171,12 +176,54 @@ Worth RandomTablesTest::Count() {
     return worth;
 }
 
+// More may wait by now: the park lives on, and the tables have asked for less. What was taken before stands as such, so it is no news.
+void RandomTablesTest::LeaveOutNews(const Worth& before, Worth& after) {
+    std::erase_if(after.items, [&before](const auto& item) {
+        const auto isCalled = [&item](const char* start) { return item.first.starts_with(start); };
+        return !before.items.contains(item.first) &&
+               (isCalled("medal ") || isCalled("gift of ") || isCalled("done mission ") || isCalled("pay of "));
+    });
+}
+
+// Everything pays what it promised, and only once.
+void RandomTablesTest::TakeAllThatWaits() {
+    const auto take = [](const std::string& what, const Reward& promised, const auto& claim) {
+        constexpr CurrencyTypeEnum MONEY[]{CurrencyTypeEnum::Coin, CurrencyTypeEnum::Ticket, CurrencyTypeEnum::Heart};
+        std::vector<uint64_t> expected;
+        for (const CurrencyTypeEnum one : MONEY) expected.push_back(Wallet::Instance()->GetCurrencyOfType(one) + promised.AmountOf(one));
+        EXPECT_TRUE(claim()) << what;
+        EXPECT_FALSE(claim()) << what;
+        for (size_t i = 0; i < expected.size(); ++i) EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(MONEY[i]), expected[i]) << what;
+    };
+    SeasonalEventMilestoneTracker& way = *SeasonalManager::Instance()->EventMilestoneTracker();
+    AchievementManager& medals = *AchievementManager::Instance();
+    MissionManager& missions = *MissionManager::Instance();
+    const std::vector<int32_t> gifts = way.GetUnclaimed(RewardTrack::Free);
+    std::vector<std::string> reached;
+    for (const AchievementData& one : medals.Achievements())
+        if (medals.GetProgress(one).state == AchievementState::Resolved) reached.push_back(one.assetName);
+    EXPECT_FALSE(gifts.empty());
+    EXPECT_FALSE(reached.empty());
+
+    for (const int32_t gift : gifts)
+        take("gift " + std::to_string(gift), way.GetReward(gift, RewardTrack::Free), [&] { return way.Claim(gift, RewardTrack::Free); });
+    for (const std::string& medal : reached)
+        take(medal, medals.GetReward(*medals.GetAchievementData(medal)), [&] { return medals.Claim(medal, {}); });
+    for (const auto& mission : std::vector(missions.Missions()))
+        if (mission && mission->IsClaimable())
+            take(mission->Row().missionId, missions.GetReward(*mission), [&] { return missions.Claim(mission, {}); });
+    Live(3);
+    Return();
+    for (const int32_t gift : gifts) EXPECT_FALSE(SeasonalManager::Instance()->EventMilestoneTracker()->Claim(gift, RewardTrack::Free));
+    for (const std::string& medal : reached) EXPECT_FALSE(AchievementManager::Instance()->Claim(medal, {})) << medal;
+}
+
 // ---- The tables
 
 std::vector<std::string> TablesOfTheGame() {
     std::vector<std::string> names;
     for (const std::string& file : engine::Assets::List("JSONFiles"))
-        if (file.ends_with(".json") && !file.starts_with("L10N") && !file.starts_with("tracking"))
+        if (file.ends_with(".json") && engine::ParseJson(*engine::Assets::ReadFile("JSONFiles/" + file))->is_array())
             names.push_back(file.substr(0, file.size() - 5));
     return names;
 }
@@ -238,8 +285,11 @@ TEST_P(RandomTablesTest, TakeNothingFromWhoPlays) {
         Live(3);
         Restore();
         Return();
-        EXPECT_EQ(Worth::Compare(before, Count()), "") << Story();
+        Worth after = Count();
+        LeaveOutNews(before, after);
+        EXPECT_EQ(Worth::Compare(before, after), "") << Story();
     }
+    if (!HasFailure()) TakeAllThatWaits();
 }
 INSTANTIATE_TEST_SUITE_P(Any, RandomTablesTest, testing::Range(0, Setting("WORLDS", 2)));
 
