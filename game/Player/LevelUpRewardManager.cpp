@@ -1,5 +1,6 @@
 #include "game/Player/LevelUpRewardManager.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -12,20 +13,39 @@
 
 namespace Kelvane::Orvo {
 
-static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 21, [](SystemManager&) { LevelUpRewardManager::Create(); });
+static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 21, [](SystemManager&) { LevelUpRewardManager::Create()->Load(); });
+REFLECT(LevelPacksSaveData, levels)
+
+void LevelUpRewardManager::Load() {
+    if (const auto record = LevelPacksSaveData::LoadSaveData()) levelsOfUnknownPacks = record->levels;
+}
+LevelPacksSaveData& LevelPacksSaveData::CompileSaveData(LevelUpRewardManager& manager) {
+    levels = manager.levelsOfUnknownPacks;
+    return *this;
+}
 
 void LevelUpRewardManager::GivePacks() {
+    if (!SystemManager::IsPlayingMainPark() || !CardInventory::HasInstance()) return;
     Account& account = *Account::Instance();
-    const int32_t first = account.GetRecord().levelOfNextPack;
-    if (first == 0 || !SystemManager::IsPlayingMainPark() || !CardInventory::HasInstance()) return;
-    for (const CardPackPerLevelData& row : SystemManager::Instance()->StaticGameDataProvider().GetInstances<CardPackPerLevelData>()) {
-        if (row.playerLevel < first || row.playerLevel > account.playerLevel) continue;
-        const auto definition = CardPack::GetCardPackOfPackId(row.identificationName);
-        if (!definition) continue;
-        toShow.push_back(CardPack::CreateCardPack(definition));
-        toShow.back()->OpenPack(true, *CardInventory::Instance());
-    }
+    std::vector<int32_t> levels = levelsOfUnknownPacks;
+    if (const int32_t first = account.GetRecord().levelOfNextPack; first > 0)
+        for (int32_t level = first; level <= account.playerLevel; ++level) levels.push_back(level);
+    if (levels.empty()) return;
+    std::erase_if(levels, [this](int32_t level) { return GivePack(level); });
     account.Set(&AccountSaveData::levelOfNextPack, 0);
+    if (levels == levelsOfUnknownPacks) return;
+    levelsOfUnknownPacks = std::move(levels);
+    LevelPacksSaveData::CreateSaveDataObject(*this)->Save();
+}
+
+bool LevelUpRewardManager::GivePack(int32_t level) {
+    const auto& rows = SystemManager::Instance()->StaticGameDataProvider().GetInstances<CardPackPerLevelData>();
+    const auto row = std::ranges::find(rows, level, &CardPackPerLevelData::playerLevel);
+    const auto definition = row == rows.end() ? nullptr : CardPack::GetCardPackOfPackId(row->identificationName);
+    if (!definition) return false;
+    toShow.push_back(CardPack::CreateCardPack(definition));
+    toShow.back()->OpenPack(true, *CardInventory::Instance());
+    return true;
 }
 
 void LevelUpRewardManager::ShowPacks() {

@@ -1,3 +1,5 @@
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/HUD/MainHUDView.h"
@@ -11,12 +13,13 @@
 #include "game/Shop/ShopOffers.h"
 #include "game/Shop/ShopTables.h"
 #include "game/ViewManager/ViewManager.h"
+#include "tests/game/GameDatabase/ChangedTables.h"
 #include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class LevelUpTest : public HUDTest {
+class LevelUpTest : public ChangedTables<HUDTest> {
 protected:
     static void ReachNextLevel() {
         Account& account = *Account::Instance();
@@ -82,6 +85,34 @@ TEST_F(LevelUpTest, EachLevelBringsItsPack) {
     Pass(5);
     EXPECT_EQ(packs->count, 5);
     EXPECT_TRUE(Shop::Instance()->ShouldShowPack(*Shop::GetShopPackOfId(ShopOffers::LEVEL_UP))) << "begun in the water park";
+}
+
+static int64_t CountCopies() {
+    int64_t copies = 0;
+    for (const auto& card : CardInventory::Instance()->Cards()) copies += card->amount;
+    return copies;
+}
+
+TEST_F(LevelUpTest, APackWaitsUntilTheTablesKnowItAgain) {
+    Open();
+    Change("CardPackPerLevel", [](Rows& rows) { Remove(rows, "identificationName", "CardPack_Levelup"); });
+    Publish();
+    Reopen();
+    const int64_t before = CountCopies();
+    Account::Instance()->playerLevel = 3;
+    ReachNextLevel();
+    Pass(5);
+    EXPECT_EQ(CountCopies(), before);
+    Reopen();
+    EXPECT_EQ(CountCopies(), before);
+
+    Restore();
+    Publish();
+    Reopen();
+    const int64_t paid = CountCopies();
+    EXPECT_GT(paid, before);
+    Reopen();
+    EXPECT_EQ(CountCopies(), paid) << "it came twice";
 }
 
 }  // namespace

@@ -182,6 +182,7 @@ LandmarksSaveData Landmarks.gd each-park: casinoSaveData slotRewards slotValues 
   heliportEndTime cardsBeingFetchedCount heliportHeartsPaid currentMarketingCampaign marketingCampaignStartDateTime
   marketingCampaignEndDateTime isTrainStationCampaignOn trainStationStartDateTime trainStationEndDateTime mallCards mallCostIndexes mallRerollCostIndexes mallDayEndsInTime mallDoubleRewardEventInTime officeCooldownStartDateTime
   fireworksShowStartDateTime
+LevelPacksSaveData LevelPacks.gd player: levels
 MallSaveData Mall.gd each-park: cards costIndexes rerollCostIndexes dayEndsInTime doubleRewardEventInTime
 MarketingCampaignSaveData Marketing.gd each-park: currentMarketingCampaign marketingCampaignStartDateTime isTrainStationCampaignOn
   trainStationStartDateTime
