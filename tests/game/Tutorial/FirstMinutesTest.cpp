@@ -29,7 +29,7 @@ namespace {
 class FirstMinutesTest : public LessonsTest {
 protected:
     // The lesson on paths comes only where one is lacking.
-    void LeadPathTo(const std::string& card, std::string_view drawing) {
+    void LeadPathTo(const std::string& card, const std::string& drawing) {
         ASSERT_TRUE(EntityOf(card));
         if (EntityOf(card)->ConnectedToEntrance()) return;
         ASSERT_TRUE(Says("lesson__path_open"));
