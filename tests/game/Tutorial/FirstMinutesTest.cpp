@@ -26,19 +26,7 @@
 namespace Kelvane::Orvo {
 namespace {
 
-class FirstMinutesTest : public LessonsTest {
-protected:
-    // The lesson on paths comes only where one is lacking.
-    void LeadPathTo(const std::string& card, const std::string& drawing) {
-        ASSERT_TRUE(EntityOf(card));
-        if (EntityOf(card)->ConnectedToEntrance()) return;
-        ASSERT_TRUE(Says("lesson__path_open"));
-        TapElement(View::MainHUDView, "terraformButton");
-        ASSERT_TRUE(Says(drawing));
-        DrawPathTo(card);
-        Pass(1);
-    }
-};
+class FirstMinutesTest : public LessonsTest {};
 
 TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     Begin();
@@ -49,11 +37,15 @@ TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     Picture("LessonPack");
     PassCelebrations();
     ASSERT_TRUE(Says("lesson__ride_drag"));
-    DragCard("Flat_MerryGoRound", {720, 275});
+    DragCard("Flat_MerryGoRound", {640, 330});
     ASSERT_TRUE(Says("lesson__ride_place"));
-    Press("confirmButton");
+    PlaceAt({31, 3});
+    ASSERT_TRUE(EntityOf("Flat_MerryGoRound"));
+    ASSERT_TRUE(Says("lesson__path_open"));
+    TapElement(View::MainHUDView, "terraformButton");
+    ASSERT_TRUE(Says("lesson__path_draw"));
+    DrawPathTo("Flat_MerryGoRound");
     Pass(1);
-    LeadPathTo("Flat_MerryGoRound", "lesson__path_draw");
     ASSERT_TRUE(Says("lesson__till"));
     const Point ride = EntityOf("Flat_MerryGoRound")->PositionInGrid();
     TapTile({ride.x + 1, ride.y + 1});
@@ -71,7 +63,6 @@ TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     ASSERT_TRUE(Says("lesson__food_place"));
     PlaceAt({28, 2});
     PassCelebrations();
-    LeadPathTo("Resto_BurgerStand", "lesson__path_more");
     ASSERT_TRUE(Says("lesson__look_move"));
     Host().Drag({640, 300}, {560, 380});
     PlayScript();
