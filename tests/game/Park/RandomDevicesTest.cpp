@@ -177,7 +177,7 @@ protected:
     }
     // Where another device's copy has come meanwhile.
     void ComeBackIfSent() {
-        if (!IsOpen(View::ForceReloadView)) return;
+        if (!IsOpen(View::ForceReloadView) && IsSomewhere()) return;  // it may have begun to load already
         Tell("has to load again");
         choice = -1;
         kept[device] = Kept();
