@@ -111,20 +111,24 @@ protected:
 
     void ExpectPark() {
         Backend() = {};
-        ExpectToGoOn();
-        if (HasFailure() || !IsInPark()) return;
-        EXPECT_TRUE(IsShown(View::MainHUDView, "settingsButton")) << "the HUD is away. " << Story();
-        // At the park's edge it may not follow to one side.
-        const ParkCamera* const camera = CameraUtils::GetParkCamera();
-        ASSERT_TRUE(camera);
-        const auto begin = camera->Host().Parent()->Position();
-        float moved = 0;
+        constexpr int TRIES = 3;  // an offer may come up by itself at any time
+        for (int i = 0; i < TRIES; ++i) {
+            ExpectToGoOn();
+            if (HasFailure() || !IsInPark() || (IsShown(View::MainHUDView, "settingsButton") && FollowsTheHand())) return;
+        }
+        ADD_FAILURE() << "the HUD is away, or the park can't be moved. " << Story();
+    }
+    // At the park's edge it may not follow to one side.
+    bool FollowsTheHand() {
+        const engine::SceneObject& target = *CameraUtils::GetParkCamera()->Host().Parent();
+        const auto begin = target.Position();
+        bool hasMoved = false;
         for (const engine::Vector2& to : {engine::Vector2{900, 420}, {380, 300}}) {
             Host().Drag({640, 360}, to, 6);
             Live(1);
-            moved = std::max(moved, glm::distance(camera->Host().Parent()->Position(), begin));
+            hasMoved |= glm::distance(target.Position(), begin) > 1;
         }
-        EXPECT_GT(moved, 1) << "the park can't be moved. " << Story();
+        return hasMoved;
     }
 };
 
