@@ -14,7 +14,7 @@ const bool icons = ParkStartUp::Add(
     [] { ParkEntitiesIconMarkerManager::Instance()->Dispose(); });
 // Parks that are only looked at have screens of their own.
 const bool screen = ParkStartUp::Add(
-    ParkStage::Entered, 0, Parks::Played, [](ParkManager&) { MainHUDView::OpenMainHUDView(); }, &TaskNoticeBubble::ForgetAll);
+    ParkStage::Entered, 5, Parks::Played, [](ParkManager&) { MainHUDView::OpenMainHUDView(); }, &TaskNoticeBubble::ForgetAll);
 const bool layers = ParkStartUp::Add(ParkStage::Entered, 10, Parks::Played, [](ParkManager&) { ParkMarkers::Show(); });
 
 }  // namespace

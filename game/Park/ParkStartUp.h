@@ -34,7 +34,7 @@ enum class ParkStage : int {
 //     SceneLoaded     10 influence, 20 experts, 30 fences, 40 guests, 80 effects of entities
 //     WorldLoaded     0 the editor, 10 land, 20 icons, 30 staff and garbage
 //     EntitiesLoaded  5 the box and the numbers of entities, 10 janitors, 20 a scenario's goals
-//     Entered         0 the HUD, 10 markers, 20 the season's mini-game
+//     Entered         0 the simulation of now, 5 the HUD, 10 markers, 20 the season's mini-game
 class ParkStartUp {
 public:
     using Open = void (*)(ParkManager& park);

@@ -25,6 +25,7 @@
 #include "game/Park/ParkStartUp.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
 #include "game/Player/Account.h"
+#include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationData.h"
 #include "game/Simulation/SimulationManagerSaveData.h"
 #include "game/Simulation/SimulationParameters.h"
@@ -36,6 +37,8 @@ static const bool simulation = ParkStartUp::Add(
     ParkStage::Systems, 40, Parks::All,
     [](ParkManager&) { SimulationManager::Create(SystemManager::Instance()->GameDataProvider())->LoadSimulation(); },
     [] { SimulationManager::Instance()->Dispose(); });
+static const bool caughtUp =
+    ParkStartUp::Add(ParkStage::Entered, 0, Parks::All, [](ParkManager&) { SimulationManager::Instance()->CatchUp(); });
 
 static constexpr float SECONDS_UNTIL_SECOND_RUN = 120;
 
@@ -96,7 +99,6 @@ SimulationManagerSaveData& SimulationManagerSaveData::CompileSaveData(Simulation
 
 void SimulationManager::HandleEvent(const Event& gameEvent, const engine::Data&) {
     if (gameEvent == GameStateEvent::EntityLoadingFinished) isPaused = false;
-    if (gameEvent == GameStateEvent::ParkEntered) StartSimulation();  // much may have broken since the player left
     if (gameEvent == GameStateEvent::ParkEditorModeState) {
         isInParkEditorMode = true;
         StopPresimBackgroundUpdate();
@@ -112,8 +114,18 @@ void SimulationManager::StartSimulation() {
 
 void SimulationManager::StopPresimBackgroundUpdate() { presimEnforcement.Stop(); }
 
+// Much may have broken down or ended since the player left. The HUD, which opens after this, counts slowly from what it finds.
+void SimulationManager::CatchUp() {
+    if (const auto campaigns = MarketingCampaignsManager::Instance())  // to ask for the time that is left ends those that are over
+        campaigns->GetNextMarketingCampaignTime(), campaigns->GetNextTrainStationCampaignTime();
+    RunNow();
+}
+
 void SimulationManager::Update() {
-    if (!delayedDirtyTrigger.ShouldTrigger()) return;
+    if (delayedDirtyTrigger.ShouldTrigger()) RunNow();
+}
+
+void SimulationManager::RunNow() {
     delayedDirtyTrigger.Clear();  // before the run, which may ask for another one
     DoRunSimulationProcess();
     presimEnforcement.Stop();

@@ -28,6 +28,7 @@ public:
     void Dispose();
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
+    void CatchUp();                     // at once: the player is back
     void StartSimulation();             // something that counts has changed; not heard while the park loads or is being edited
     void StopPresimBackgroundUpdate();  // no second run without a change
     void SaveSimulation() { save.Request(); }
@@ -62,6 +63,7 @@ public:
 
 private:
     void Update();
+    void RunNow();
     void WriteRecord();  // never before the old one was read
     void DoRunSimulationProcess();
     void PresimulationCalculations(Park& park);

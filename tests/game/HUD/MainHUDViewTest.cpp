@@ -11,12 +11,14 @@
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkEntityIconMarker.h"
 #include "game/L10N/Localization.h"
+#include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Player/Account.h"
 #include "game/Player/LevelUpView.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/Wallet.h"
+#include "game/Simulation/MarketingCampaignsManager.h"
 #include "game/Simulation/SimulationManager.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
@@ -27,7 +29,8 @@ namespace {
 
 class MainHUDViewTest : public HUDTest {
 protected:
-    static std::string ShownCoins() { return FindElement(View::MainHUDView, "softResourcesInfoBar")->GetBelow<engine::Label>()->GetText(); }
+    static std::string Shown(const char* bar) { return FindElement(View::MainHUDView, bar)->GetBelow<engine::Label>()->GetText(); }
+    static std::string ShownCoins() { return Shown("softResourcesInfoBar"); }
 };
 
 TEST_F(MainHUDViewTest, OpensWithThePark) {
@@ -83,6 +86,23 @@ TEST_F(MainHUDViewTest, GuestsCountWithoutIt) {
     const int32_t guests = SimulationManager::Instance()->GetPeepsInThePark();
     ASSERT_GT(guests, 50);
     EXPECT_EQ(achievements.GetProgress(*achievements.GetAchievementData("Medal_GuestCount_1")).value, static_cast<uint64_t>(guests));
+}
+
+// Rides break and campaigns end while the player is away. The HUD counts slowly, so it has to begin with what is true by then.
+TEST_F(MainHUDViewTest, ShowsTheGuestsOfNowToWhoWasAwayForDays) {
+    OpenBusyPark();
+    MarketingCampaignsManager::Instance()->StartMarketingCampaign(MarketingCampaignState::Free);
+    Pass(3);
+    const int32_t before = SimulationManager::Instance()->GetPeepsInThePark();
+    hoursLater = 48;
+    Reopen();
+    const std::string guests = Shown("peepsInfoBar"), mood = Shown("happinessInfoBar");
+    for (const auto& ride : Park::Instance()->GetAllRides()) ASSERT_TRUE(ride->GetBrick<BreakableBrick>()->IsBroken());
+    SimulationManager::Instance()->StartSimulation();  // as by a new building
+    Pass(3);
+    EXPECT_LT(SimulationManager::Instance()->GetPeepsInThePark(), before);
+    EXPECT_EQ(guests, std::to_string(SimulationManager::Instance()->GetPeepsInThePark()));
+    EXPECT_EQ(mood, std::to_string(SimulationManager::GetPeepsSatisfaction()) + "%");
 }
 
 TEST_F(MainHUDViewTest, ComesBackWithItsButtonsFromTheCardOfABuilding) {
