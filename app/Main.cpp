@@ -17,18 +17,17 @@
 #include "engine/host/WindowHost.h"
 #include "engine/render/Picture.h"
 #include "engine/resources/Assets.h"
-#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/DebugTools/Cheats.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/Park/Park.h"
-#include "game/ViewManager/ViewManager.h"
+#include "game/Tutorial/TutorialManager.h"
 #include "services/EmbeddedServices.h"
 
 using namespace Kelvane::Orvo;
 
 namespace {
 
-constexpr engine::Vector2 SCREEN{1280, 720}, SKIP{1180, 665}, NEXT{640, 64};
+constexpr engine::Vector2 SCREEN{1280, 720};
 constexpr uintmax_t SMALLEST_ROOM = 16 << 20;  // bytes that the saves and the hosted services need to begin
 
 // Below it stand the game's data and, apart from them, what the hosted services keep.
@@ -112,12 +111,12 @@ int PlayWithoutDisplay() {
     engine::TestHost host(options);
     engine::Engine engine(host);
     StartGame(engine, "");
-    bool isBuilt = false;
+    bool isTaught = false, isBuilt = false;
     for (int frame = 0; host.SteadySeconds() < 30 && engine.Frame(); ++frame) {
         if (frame == 24 * 30) LookOverThePark(host);
+        // Lessons speak of an empty lawn.
+        if (!isTaught && TutorialManager::HasInstance()) TutorialManager::CompleteAllBut(), isTaught = true;
         if (!isBuilt && Park::IsCurrentlyInPark()) ParkBuilder::BuildSmallPark(), isBuilt = true;
-        // A new player is given cards: on to the next, until all were seen.
-        if (frame % 10 == 0 && ViewManager::Instance().IsActiveView(View::CeremonyView)) host.Tap(frame % 20 ? NEXT : SKIP);
     }
     engine.Draw();
     std::filesystem::create_directories("build/pictures");

@@ -289,5 +289,11 @@ void TutorialManager::CompleteSequencesOf(std::initializer_list<std::string_view
             if (step->step == 1) sequences.push_back(step->sequence);
     CompleteSequences(sequences);
 }
+void TutorialManager::CompleteAllBut(int32_t sequence) {
+    if (!HasInstance()) return;
+    std::vector<int32_t> sequences = Instance()->lessons.Numbers();
+    std::erase(sequences, sequence);
+    CompleteSequences(sequences);
+}
 
 }  // namespace Kelvane::Orvo

@@ -41,6 +41,7 @@ public:
     static void CompleteSequence(int32_t sequence) { CompleteSequences({sequence}); }
     static void CompleteSequences(const std::vector<int32_t>& sequences);
     static void CompleteSequencesOf(std::initializer_list<std::string_view> triggers);  // the lessons that these begin
+    static void CompleteAllBut(int32_t sequence = 0);                                   // for who knows the game
 
     static void ArrangeHUD();  // the HUD shows all that the player's level brings: what lessons are still to show is hidden
 

@@ -9,21 +9,18 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Core/Events/EventSystem.h"
-#include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/DailyLogin/DailyLoginInfoView.h"
 #include "game/DynamicPopups/ContextualOfferView.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/Engagement/AnnouncementView.h"
 #include "game/Engagement/PlayfabNewsPopupView.h"
-#include "game/GameDatabase/IGameDataProvider.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Shop/Views/BundleOfferView.h"
 #include "game/Tutorial/TutorialManager.h"
-#include "game/Tutorial/TutorialTables.h"
 #include "game/Tutorial/TutorialTypes.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -105,10 +102,7 @@ bool ParkTest::PassUntilInPark() {
 // Before the first one begins.
 void ParkTest::PassOverLessons() {
     ASSERT_TRUE(PassUntil([] { return TutorialManager::HasInstance(); }));
-    std::vector<int32_t> lessons;
-    for (const TutorialSequenceData& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<TutorialSequenceData>())
-        lessons.push_back(step.sequence);
-    TutorialManager::CompleteSequences(lessons);
+    TutorialManager::CompleteAllBut();
 }
 
 void ParkTest::OpenPark(bool draws) {

@@ -52,10 +52,7 @@ void LessonsTest::Begin() {
 
 void LessonsTest::KnowAllBut(int32_t lesson) {
     ASSERT_TRUE(PassUntil([] { return TutorialManager::HasInstance(); }));
-    std::vector<int32_t> others;
-    for (const TutorialSequenceData& step : SystemManager::Instance()->GameDataProvider().GetNonNullInstances<TutorialSequenceData>())
-        if (step.sequence != lesson) others.push_back(step.sequence);
-    TutorialManager::CompleteSequences(others);
+    TutorialManager::CompleteAllBut(lesson);
 }
 
 std::string LessonsTest::Shown() {
