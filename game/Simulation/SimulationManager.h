@@ -18,8 +18,8 @@ class PlayerBasicInfo;
 struct CurrencyConverterData;
 struct ParkStatistics;
 
-// Runs the simulation of the open park a second after its last change and once more two minutes later, and holds what came out. It raises
-// ParkEditorEvent::PresimFinished after each run.
+// Runs the simulation of the open park when the player enters it and a second after its last change, each time once more two minutes later,
+// and holds what came out. It raises ParkEditorEvent::PresimFinished after each run.
 class SimulationManager final : public engine::Object, public Manager<SimulationManager, Lifetime::Park>, public IEventObserver {
 public:
     explicit SimulationManager(IGameDataProvider& provider);
