@@ -178,6 +178,7 @@ protected:
         if (!EntityOf(card)) BuildAt(card, {29, 1});
     }
     void PlaceRide(const std::string&) { PlaceBesidePath(RIDE); }
+    void PlaceMiniGame(const std::string&) { PlaceBesidePath("Flat_WackAMole"); }
     void MispriceRide(const std::string&) {
         PlaceBesidePath(RIDE);
         auto& till = *EntityOf(RIDE)->GetBrick<CollectableBrick>();
@@ -200,7 +201,7 @@ protected:
         PlaceBesidePath(RIDE);
         CardInventory::Instance()->GetOwnedCardById(RIDE)->amount += 20;
     }
-    void GetHeart(const std::string&) { Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Heart, 1); }
+    void GetHearts(const std::string&) { Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Heart, 20); }  // enough for a train
 
     void Fulfil(const Step& first) {
         // By a word of what a lesson's row says of its beginning.
@@ -217,12 +218,14 @@ protected:
             {"LacksPath", &EachLessonTest::Place},
             {"HasConnectedEntity", &EachLessonTest::PlaceBesidePath},
             {"ReceiveColor", &EachLessonTest::PlaceRide},
+            {"CanPlayGame", &EachLessonTest::PlaceMiniGame},
             {"HasMispricedRide", &EachLessonTest::MispriceRide},
             {"BrokenRide ", &EachLessonTest::BreakRide},
             {"HasBrokenRides", &EachLessonTest::BreakRides},
             {"IsPlacingProp", &EachLessonTest::TakeFlowers},
             {"CanUpgradeMerryGoRound", &EachLessonTest::GetCopiesOfRide},
-            {"HeartReceived", &EachLessonTest::GetHeart}};
+            {"HasHearts", &EachLessonTest::GetHearts},
+            {"HeartReceived", &EachLessonTest::GetHearts}};
         const std::string begin = first.sequenceTrigger + " " + first.triggerCondition + first.triggerConditionParameter;
         for (const auto& [word, make] : NEEDS)
             if (begin.find(word) != begin.npos) (this->*make)(first.triggerConditionParameter);
