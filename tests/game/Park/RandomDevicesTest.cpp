@@ -80,6 +80,9 @@ protected:
         if (!arriving) return;
         Tell("the other device's copy arrives");
         PutCopy(*std::exchange(arriving, std::nullopt));
+        if (uploading == 0) return;
+        isEither = true;
+        taken = Both(taken, moments[latest]);
     }
 
     // ---- What is done, and what is found
@@ -102,7 +105,13 @@ protected:
     double EndOfTime() const { return const_cast<RandomDevicesTest*>(this)->Host().SteadySeconds(); }
     void Upload() {
         Tell("uploads");
-        SaveManager::Instance()->UploadSaves({this, [this, deeds = Kept()] { taken = deeds, Tell("has uploaded"); }});
+        ++uploading;
+        const auto arrived = [this, deeds = Kept()] {
+            --uploading;
+            if (!isEither) taken = deeds;
+            Tell("has uploaded");
+        };
+        SaveManager::Instance()->UploadSaves({this, arrived}, {this, [this] { --uploading; }});
     }
 
     static Deeds Both(const Deeds& one, const Deeds& other) {
@@ -132,6 +141,7 @@ protected:
         }
         kept[device] = found;
         firstOfRun = moments.size();
+        isEither = false;
     }
 
     // ---- Runs
@@ -157,6 +167,7 @@ protected:
     bool Begin() {
         choice = -1;
         hoursLater += static_cast<double>(Random(30));
+        uploading = 0;
         StartGame();
         Tell("starts device " + std::to_string(device) + (wasOpenAllTheTime ? ", which was open all the time" : ""));
         size_t framesLeft = Random(4) ? 9000 : Random(900);
@@ -214,7 +225,9 @@ protected:
     size_t device = 0;
     std::array<Deeds, 3> kept;  // by each device
     Deeds taken;                // by the backend
-    int choice = -1;            // 0: the device's park, 1: that of the account
+    int uploading = 0;
+    bool isEither = false;  // another device's copy came in the middle of that: one of the two stays, and the other player is asked later
+    int choice = -1;        // 0: the device's park, 1: that of the account
     Copy copyAtBegin;
     std::optional<Copy> arriving;
     bool wasOpenAllTheTime = false;
