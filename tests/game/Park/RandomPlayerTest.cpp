@@ -114,7 +114,9 @@ void RandomPlayerTest::ExpectToGoOn() {
     if (!SystemManager::IsPlayingMainPark()) return;
     ASSERT_TRUE(IsShown(View::MainHUDView, "buildMenuButton")) << open << ". " << Story();
     Touch("buildMenuButton");
-    EXPECT_TRUE(PassUntil([] { return !SystemManager::Instance()->IsDefaultView(); }, 3)) << "the build menu does not open. " << Story();
+    const bool opens = PassUntil([] { return !SystemManager::Instance()->IsDefaultView(); }, 3);
+    if (!opens) Picture("Stuck");
+    EXPECT_TRUE(opens) << "the build menu does not open. " << Story();
     Host().PressBack();
     Live(1);
 }
