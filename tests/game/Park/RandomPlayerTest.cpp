@@ -113,6 +113,7 @@ void RandomPlayerTest::ExpectToGoOn() {
     ASSERT_TRUE(SystemManager::Instance()->IsDefaultView()) << open << " can't be closed. " << Story();
     if (!SystemManager::IsPlayingMainPark()) return;
     ASSERT_TRUE(IsShown(View::MainHUDView, "buildMenuButton")) << open << ". " << Story();
+    Live(1);  // it may just slide in
     Touch("buildMenuButton");
     const bool opens = PassUntil([] { return !SystemManager::Instance()->IsDefaultView(); }, 3);
     if (!opens) Picture("Stuck");
