@@ -173,7 +173,8 @@ void LessonsTest::Follow(const TutorialSequenceData& step) {
         }
         return DragCard(step.CardToBuild(), {640, 360});
     }
-    if (action == "PlaceBuilding" || action == "DropCoaster") return PlaceAt(FindRoom());
+    if (action == "PlaceBuilding") return PlaceAt(FindRoom());
+    if (action == "DropCoaster") return PlaceAt({FindRoom().x, FindRoom().y + 4});  // too near to the gate there is no room for its track
     if (action == "ValidPlacement") return DrawPathTo(step.CardToBuild());
     if (action == "ZoomCamera") return Pinch();
     if (action == "WaitChangeColor") {
