@@ -33,6 +33,7 @@
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/Reward.h"
+#include "game/Player/Settings/RateTheAppPopupView.h"
 #include "game/Player/Settings/SettingsView.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
@@ -191,7 +192,7 @@ protected:
     void BreakRides(const std::string&) {
         Point place{24, 1};
         for (const char* const ride : {RIDE, "Flat_Teacups", "Flat_BumperCars"}) {
-            BuildAt(ride, place);
+            if (!EntityOf(ride)) BuildAt(ride, place);
             EntityOf(ride)->GetBrick<BreakableBrick>()->BreakRide(true);
             place.x += 5;
         }
@@ -245,7 +246,8 @@ protected:
         if (!PassUntil(comesOn, LONGEST_PAUSE) || Shown().empty()) return false;
         int page = 0;
         for (int deed = 0; deed < 12 && !TutorialManager::IsSequenceCompleted(sequence); ++deed) {
-            while (Shown().empty() && TouchCelebration()) Pass(0.5);  // the page waits for it
+            while (Shown().empty() && TouchCelebration()) Pass(0.5);                  // the page waits for it
+            ModalPanelsManager::Instance()->CloseDisplay(View::RateTheAppPopupView);  // asked after a new level
             if (!PassUntil(comesOn, LONGEST_PAUSE)) return false;
             const std::string text = Shown();
             if (text.empty()) continue;
