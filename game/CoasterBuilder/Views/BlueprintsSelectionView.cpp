@@ -99,7 +99,7 @@ void BlueprintsSelectionView::Refresh() {
     if (basicCategoryButton) basicCategoryButton->Refresh(!isCustom, false);
     if (customCategoryButton) customCategoryButton->Refresh(isCustom, false);
     SetShown(acceptButton, HasChanged());
-    if (saveButton) ButtonUtils::ApplyGrayscaleToChildImages(saveButton->Host(), HasChanged());  // pressed, it says why
+    if (saveButton) ButtonUtils::ShowOff(saveButton->Host(), HasChanged());  // pressed, it says why
     SetShown(customSlot, isCustom && !hasOwn);
     if (!cardList) return;
     cardList->parkEntity = coasterEntity;
