@@ -137,7 +137,8 @@ void BlueprintsSelectionView::UI_SaveBlueprint() {
     if (SystemManager::IsPlayingMainPark())
         return ModalPanelsManager::Instance()->RequestImmediateDisplay(
             {.viewID = View::BlueprintSlotSelectionView, .viewParameters = engine::Data(engine::Shared(coasterEntity.Get()))});
-    SaveBlueprintPopupView::SaveOrAsk({.coasterEntity = coasterEntity, .onClosed = {this, [this](bool) { Refresh(); }}});
+    SaveBlueprintPopupView::SaveOrAsk({.coasterEntity = coasterEntity});
+    Refresh();
 }
 
 // The coaster goes into the player's hand: with another track it may need another place.
