@@ -158,8 +158,8 @@ uniform vec3 toSun;
 uniform float night, time;
 out vec4 result;
 vec2 chance(vec2 cell) { return fract(sin(vec2(dot(cell, vec2(127.1, 311.7)), dot(cell, vec2(269.5, 183.3)))) * 43758.5453); }
-// How far inside the nearest cloud a place is, and how high in it: each cloud is a row of balls on a flat base. The way around the sky is
-// shorter further up, and so are they.
+// How far inside the nearest cloud a place is, and how high in it: each cloud is a row of balls, cut flat below where it is seen from the
+// side. The way around the sky is shorter further up, and so are they.
 const float AROUND = 16, UP = 2.2;
 vec2 cloud(vec2 at) {
     vec2 found = vec2(-1, 0);
@@ -170,7 +170,7 @@ vec2 cloud(vec2 at) {
         float size = (0.2 + 0.2 * c.y) * cos((cell.y + 0.2 + 0.5 * c.x) / UP);
         for (int ball = -2; ball <= 2; ++ball) {
             float r = size * (1 - 0.26 * abs(ball + 0.4 - 0.8 * c.x));
-            float inside = min(1 - length((from - vec2(ball * size * 0.72, r * 0.3)) / r), from.y / size * 4);
+            float inside = min(1 - length((from - vec2(ball * size * 0.72, r * 0.3)) / r), (from.y / size + cell.y) * 4);
             if (inside > found.x) found = vec2(inside, from.y / size);
         }
     }

@@ -1,5 +1,7 @@
 #include "engine/ui/Selectable.h"
 
+#include <algorithm>
+
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Layout.h"
@@ -31,12 +33,21 @@ void Selectable::SetTargetGraphic(Graphic* graphic) {
     ShowState(true);
 }
 
+// What is off by itself looks the same everywhere, whatever its own colour. What a group locks only steps back for a while.
+static Color TintOfOff(const Graphic& graphic) {
+    const Color own = graphic.GetColor(), off = Theme::Current().offColor;
+    const auto share = [](float wanted, float there) { return wanted / std::max(there, 0.05f); };
+    return {share(off.r, own.r), share(off.g, own.g), share(off.b, own.b), 1};
+}
+
 void Selectable::ShowState(bool atOnce) {
     Graphic* graphic = TargetGraphic();
     if (!graphic) return;
     Color tint = colors.normalColor;
     if (transition == Transition::None)
         tint = Color::WHITE;
+    else if (!interactable && colors.disabledColor == ColorBlock().disabledColor)
+        tint = TintOfOff(*graphic);
     else if (!interactable || !CanvasGroup::AllowsUse(Host()))
         tint = colors.disabledColor;
     else if (pressed)

@@ -10,8 +10,8 @@ namespace engine {
 
 REFLECT(GroundShape, radius, edge, edgeShade, gloss, shadow, rim, rimColor, isSunk)
 REFLECT(Theme, font, fallbackFonts, panelColor, panelHeaderColor, insetColor, dimColor, buttonColor, secondButtonColor, warningButtonColor,
-        handleColor, accentColor, textColor, textOnColor, textSize, titleSize, buttonTextSize, smallestTextSize, spacing, panelPadding,
-        buttonSize, rowHeight, controlSize)
+        offColor, handleColor, accentColor, textColor, textOnColor, textSize, titleSize, buttonTextSize, smallestTextSize, spacing,
+        panelPadding, buttonSize, rowHeight, controlSize)
 namespace {
 
 struct State {

@@ -55,6 +55,7 @@ struct Theme {
     Color buttonColor{0.26f, 0.68f, 0.27f, 1};
     Color secondButtonColor{0.20f, 0.55f, 0.86f, 1};
     Color warningButtonColor{0.87f, 0.27f, 0.24f, 1};
+    Color offColor{0.71f, 0.67f, 0.76f, 1};  // what can't be pressed
     Color handleColor{1, 1, 1, 1};
     Color accentColor{1.0f, 0.73f, 0.16f, 1};
     Color textColor{0.16f, 0.21f, 0.33f, 1};

@@ -16,7 +16,7 @@ enum class UpdateViewCommand : int32_t {
     ChangeToScenarioEndedView,
     ChangeToTopHudOnly,
     StartCurrencyCeremony,
-    GainFocus,
+    GainFocus,  // these two give and take its back button. Not used: it closes what lies in front first
     LoseFocus,
     RevertToLastCommand,
     ChangeToParkHubLayout

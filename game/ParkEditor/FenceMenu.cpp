@@ -1,6 +1,5 @@
 #include "game/ParkEditor/FenceMenu.h"
 
-#include "engine/core/Format.h"
 #include "engine/core/PerRun.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"

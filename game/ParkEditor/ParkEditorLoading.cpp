@@ -57,6 +57,27 @@ bool HasRoom(const ParkEntity& building) {
     return World::Instance()->GetAvailableTiles(building, building.PositionInGrid(), 0, isTaken).isFree;
 }
 
+// False: it has no room in the player's park, and lies in the box now.
+bool LoadBuilding(const ParkEntitySaveData& record, bool isOwn, bool resetsPrices) {
+    const auto card = CardDatabase::GetCardByIdentificationName(record.identificationName);
+    if (!card) {
+        AnalyticsWrapper::SendGameError(GameErrorCode::ParkEntity, "ParkEditor - Could not load saved park entity " +
+                                                                       record.identificationName +
+                                                                       "; could not find the database information for it!");
+        if (isOwn) Park::Instance()->KeepUnknown(record);
+        return true;
+    }
+    const auto loaded = ParkManager::LoadDataFromSaveData(record, card, {});
+    if (isOwn && !HasRoom(*loaded)) {
+        loaded->Dispose();
+        CardInventorySaveData::KeepInBox(*CardInventory::Instance(), record);
+        return false;
+    }
+    if (auto* const cashRegister = loaded->GetBrick<CollectableBrick>(); cashRegister && resetsPrices) cashRegister->ResetPriceToDefault();
+    ParkManager::Instance()->AddParkEntityFromSavedData(loaded);
+    return true;
+}
+
 }  // namespace
 
 // Each is in the park as soon as it is read; then all begin to work, and then all look for their way, so that none misses a neighbour. How
@@ -65,30 +86,14 @@ engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> reco
     const bool isChallenge = SystemManager::IsInCorpChallenge(), resetsPrices = ShouldResetDefaultPrice();
     const bool isOwn = !isChallenge && !isFriendly && CardInventory::HasInstance();
     if (isOwn && SystemManager::IsDebugAllowedToGiveCard()) GiveMissingCards(records);
-    Park& park = *Park::Instance();
     bool hasStored = false;
     for (size_t i = 0; i < records.size(); ++i) {
-        const std::string id = records[i].identificationName;
-        if (const auto card = CardDatabase::GetCardByIdentificationName(id)) {
-            const auto loaded = ParkManager::LoadDataFromSaveData(records[i], card, {});
-            if (isOwn && !HasRoom(*loaded)) {
-                loaded->Dispose();
-                CardInventorySaveData::KeepInBox(*CardInventory::Instance(), records[i]);
-                hasStored = true;
-            } else {
-                if (auto* const cashRegister = loaded->GetBrick<CollectableBrick>(); cashRegister && resetsPrices)
-                    cashRegister->ResetPriceToDefault();
-                ParkManager::Instance()->AddParkEntityFromSavedData(loaded);
-            }
-        } else {
-            AnalyticsWrapper::SendGameError(GameErrorCode::ParkEntity, "ParkEditor - Could not load saved park entity " + id +
-                                                                           "; could not find the database information for it!");
-            if (isOwn) park.KeepUnknown(records[i]);
-        }
+        hasStored |= !LoadBuilding(records[i], isOwn, resetsPrices);
         LoadingBar::Progress(LoadingBarStep::EntityLoading, static_cast<float>(i) / static_cast<float>(records.size()));
         if (LoadingBar::IsFrameFull()) co_await engine::NextFrame();
     }
     if (hasStored) GameDialog::Notice("park__no_room__title", "park__no_room__message")->Show();
+    Park& park = *Park::Instance();
     const ParkEntityList entities = park.GetParkEntities();
     ParkEntityNamingManager::InitializeFromCurrentParkEntities(park);  // a coaster's track is found by its number
     for (size_t i = 0; i < entities.size(); ++i) {

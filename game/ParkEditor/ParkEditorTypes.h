@@ -105,7 +105,8 @@ enum class ParkState : int32_t {
     None
 };
 
-// How the player began to build: the entity appears in the middle of the screen, or at the finger that dragged its card.
+// How the player began to build: the entity appears in the middle of the screen, or at the finger that dragged its card. Not
+// used: see EntityPlacement::TakeNew.
 enum class ParkEntityBuildType : int32_t { FromButton, Dragging, None };
 
 // Whether an entity may stand on a tile.

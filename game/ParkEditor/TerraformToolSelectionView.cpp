@@ -90,9 +90,7 @@ void TerraformToolSelectionView::TransitionIn() {
 
     const auto scenario = ScenarioManager::GetPlayedScenario();
     pathLimitation = scenario ? scenario->LimitedPathAmount() : -1;
-    if (const World* const world = World::Instance())
-        startingPathCount = currentPathCount = world->GetPathFindingBlocksCount() - TerrainPainter::ENTRANCE_PATH_TILES;
-    ShowPathCount();
+    ShowPathCount({});
     EventSystem::Register<TerraformEditorEvent>(this);
     StartTask(ShowToggles());
     BaseView::TransitionIn();
@@ -220,17 +218,16 @@ void TerraformToolSelectionView::HandleEvent(const Event& gameEvent, const engin
         slide.SetHidden(hudElementsTransform, true, VIEW_HIDE_ANIMATION_TIME);
     } else if (gameEvent == TerraformEditorEvent::PaintingPathEnded) {
         slide.SetHidden(hudElementsTransform, false, VIEW_HIDE_ANIMATION_TIME);
-        const auto* const painted = gameEvent.Need<TerraformEditorEvent::PaintingPathEnded>(data);
-        if (painted) currentPathCount += painted->added - painted->removed;
-        ShowPathCount();
+        if (const auto* const painted = gameEvent.Need<TerraformEditorEvent::PaintingPathEnded>(data)) ShowPathCount(*painted);
     }
 }
 
-void TerraformToolSelectionView::ShowPathCount() {
+void TerraformToolSelectionView::ShowPathCount(const PaintedPaths& more) {
     SetShown(limit, pathLimitation > 0);
     if (!placingPathLimitationText || pathLimitation <= 0) return;
-    placingPathLimitationText->SetText(engine::Format("{0} / {1}", currentPathCount, pathLimitation));
-    placingPathLimitationText->SetColor(currentPathCount >= pathLimitation ? PLACING_LIMITATION_RED : engine::Color::WHITE);
+    const int32_t count = World::Instance()->GetPathFindingBlocksCount() - TerrainPainter::ENTRANCE_PATH_TILES + more.added - more.removed;
+    placingPathLimitationText->SetText(engine::Format("{0} / {1}", count, pathLimitation));
+    placingPathLimitationText->SetColor(count >= pathLimitation ? PLACING_LIMITATION_RED : engine::Color::WHITE);
 }
 
 }  // namespace Kelvane::Orvo

@@ -18,6 +18,7 @@ namespace Kelvane::Orvo {
 class FenceMenu;
 class GenericCategoryToggle;
 class TerraformFenceButton;
+struct PaintedPaths;
 
 // The tools with which the player paints paths, fences and grass. It makes room while a finger paints.
 class TerraformToolSelectionView final : public BaseView, public IEventObserver {
@@ -44,7 +45,7 @@ private:
     void ShowTypes();
     void ShowWaterParkTools();
     void CloseMenus();
-    void ShowPathCount();
+    void ShowPathCount(const PaintedPaths& more);  // than guests know of
     engine::Task<> ShowToggles();
 
     GenericCategoryToggle* paintPathToggle = nullptr;
@@ -61,7 +62,7 @@ private:
     engine::RectTransform* hudElementsTransform = nullptr;
 
     TerraformTools currentSelectedTool = TerraformTools::Path;
-    int32_t startingPathCount = 0, currentPathCount = 0, pathLimitation = -1;
+    int32_t pathLimitation = -1;
     bool isShowingChoice = false;  // toggles that the code switches are no presses
     HudSlide slide;
 };

@@ -13,8 +13,8 @@ namespace Kelvane::Orvo {
 // What a finger paints in the park.
 enum class TerrainBrush : int32_t { None, Path, Grass, Fence, Look };  // the last one: the tools are out, and fingers move the camera
 
-// Paints paths, grass and fences. The tiles change at once; guests,
-// coverage and the buildings beside them learn of a whole stroke together.
+// Paints paths, grass and fences. The tiles change at once; guests, coverage and the buildings beside them learn of a whole stroke together,
+// and of paths that were taken away only once the player is done.
 class TerrainPainter final : public engine::Object {
 public:
     static constexpr int32_t ENTRANCE_PATH_TILES = 6;  // they don't count against a scenario's limit

@@ -36,7 +36,7 @@ void ScenarioGoalView::Refresh() {
     if (!run) return;
     if (goals) goals->Show(*run->data, run->goals);
     if (timer && run->EndTime()) timer->CountTo(*run->EndTime());
-    if (earlyClaimButton) ButtonUtils::ApplyGrayscaleToChildImages(earlyClaimButton->Host(), !HasReachedGoal());
+    if (earlyClaimButton) ButtonUtils::ShowOff(earlyClaimButton->Host(), !HasReachedGoal());
 }
 
 void ScenarioGoalView::UI_OpenScenarioSummaryPopup() { ScenarioManager::OpenScenarioSummaryPopup(); }

@@ -4,7 +4,6 @@
 #include <map>
 #include <stdexcept>
 
-#include "game/Core/DebugTools.h"
 #include "game/Core/Start/StartUp.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Park/Park.h"

@@ -89,7 +89,7 @@ void EditPlayerNicknameView::UpdateView(const engine::Data& data) {
 }
 
 void EditPlayerNicknameView::ShowWhetherValid() {
-    if (confirmButton) ButtonUtils::ApplyGrayscaleToChildImages(confirmButton->Host(), !IsInputValid());
+    if (confirmButton) ButtonUtils::ShowOff(confirmButton->Host(), !IsInputValid());
 }
 
 void EditPlayerNicknameView::OnBackButtonPressedCallBack() {

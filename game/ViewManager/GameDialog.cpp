@@ -4,7 +4,6 @@
 #include "game/Loading/OverlayLoadingView.h"
 #include "game/ViewManager/GameDialogParameters.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 

@@ -90,9 +90,9 @@ def on_screen(sequence, view, text, at="", on="GameStart", level=0, where="MainP
     return lesson(sequence, read(text, at, canAppearOnTopOfDialog=True, **more), on=on, when=f"IsActiveView({view})", level=level, where=where)
 
 
-def landmark(sequence, action, text, level, feature="None", when="", on="GameStart"):
+def landmark(sequence, action, text, level, feature="None", when=""):
     """The camera flies there, and the building opens when the player has read it."""
-    return lesson(sequence, read(text, triggerId=action), on=on, level=level, feature=feature, when=when, pause=PAUSE)
+    return lesson(sequence, read(text, triggerId=action), level=level, feature=feature, when=when, pause=PAUSE)
 
 
 FIRST_MINUTES = (1003, 1004, 1005, 10052, 1006, 1014, 1013, 1007, 1015, 1008)

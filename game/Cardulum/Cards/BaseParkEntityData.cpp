@@ -43,11 +43,6 @@ void CollectiblePEData::AddBrick(ParkEntityConstruction& construction, ParkEntit
     construction.AddBrick(CollectableBrick::TYPE, engine::Shared(this), identificationName);
 }
 
-void PhotoBoothData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
-    BaseParkEntityData::AddBrick(construction, entity);
-    construction.AddBrick(PhotoBoothBrick::TYPE, engine::Shared(this), identificationName);
-}
-
 std::optional<CardStat> CollectiblePEData::FindStat(StatEnum stat) const {
     switch (stat) {
         case StatEnum::CoverageRange:
@@ -59,6 +54,11 @@ std::optional<CardStat> CollectiblePEData::FindStat(StatEnum stat) const {
         default:
             return BaseParkEntityData::FindStat(stat);
     }
+}
+
+void PhotoBoothData::AddBrick(ParkEntityConstruction& construction, ParkEntity& entity) {
+    BaseParkEntityData::AddBrick(construction, entity);
+    construction.AddBrick(PhotoBoothBrick::TYPE, engine::Shared(this), identificationName);
 }
 
 }  // namespace Kelvane::Orvo

@@ -135,8 +135,8 @@ int32_t CardDatabase::GetRegularPlaceableItemsCount() {
     }));
 }
 
-// Once the player has closed the feast: CardInventoryEvent::CardUpgraded comes each time, and at once. The level is the one just reached, so
-// the cost is that of the one before.
+// Once the player has closed the feast: CardInventoryEvent::CardUpgraded comes each time, and at once. The level is the one just reached,
+// so the cost is that of the one before.
 void CardDatabase::SendCardUpgradeEvent(const std::shared_ptr<OwnedCard>& card) {
     EventSystem::Dispatch<ParkEditorEvent::CardUpgraded>(
         OwnedCard::CardUpgradedEventCommandStruct{card, card->entityData->GetCostToMerge(card->Level() - 1)});

@@ -84,10 +84,14 @@ void CardInventory::Load() {
     if (collector && collector->availableOnStart) AddCard(engine::Make<OwnedCard>(collector, 1));
 }
 
-// What today's tables lack may be there again tomorrow.
+// What today's tables lack may be there again tomorrow. A card has its number for a name while the tables lack that: then it may be there
+// twice.
 void CardInventory::LoadCards(const CardInventorySaveData& record) {
     for (size_t i = 0; i < record.parkIDs.size(); ++i) {
-        if (const auto card = CardDatabase::GetCardByIdentificationName(record.parkIDs[i])) {
+        const auto card = CardDatabase::GetCardByIdentificationName(CardDatabase::GetPrefabIdentificationName(record.parkIDs[i]));
+        if (card && card->IsCardOwned()) {
+            card->ownedCard->amount += std::max(0, record.amounts[i] - 1);  // the first was given for what stands in the park
+        } else if (card) {
             AddCard(engine::Make<OwnedCard>(card, record.amounts[i], record.levels[i]));
         } else {
             DebugTools::LogError("Saved Inventory contains a card not found in the Database: \"" + record.parkIDs[i] + "\"");

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Park/Entities/KeptColumns.h"
@@ -70,6 +71,7 @@ ParkEntitySaveData CardInventorySaveData::GetBoxed(size_t i) const {
     ForEachColumn(*this, entity, [i](const auto& column, auto& value) {
         if (i < column.size()) value = column[i];
     });
+    entity.identificationName = CardDatabase::GetPrefabIdentificationName(entity.identificationName);
     return entity;
 }
 

@@ -8,7 +8,6 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/CardTables.h"
 #include "game/CoasterBuilder/Views/SpecialInsertSelectionView.h"
-#include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Missions/MissionTypes.h"

@@ -43,7 +43,8 @@ protected:
     virtual void InitializeCoasterBlueprintPEButtonData(const BlueprintCoasterData& blueprint, bool isOpeningCard);
     void ShowPicture();
 
-    // How a picture looks whose card the player lacks: a silhouette for what is still locked, grey for what is within reach.
+    // How a picture looks whose card the player lacks: a silhouette for what is still locked, grey for what is within reach. Colours that are
+    // locked are pale.
     enum class PictureLook { Full, Pale, Gray, Silhouette };
     static void SetLook(engine::Graphic* picture, PictureLook look);
 

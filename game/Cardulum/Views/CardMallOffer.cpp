@@ -45,7 +45,7 @@ void CardMallOffer::RefreshMallPurchase() {
     if (mallPurchaseCostIcon) mallPurchaseCostIcon->SetPicture(image->CurrencySprite());
     const bool isOff = card->GetRemainingStoredSum() < 1 || (mallCardIndex == Mall::WEEK_CARD_INDEX && !IsWeekend());
     if (auto* const ground = mallPurchaseCardButton->Host().Get<engine::Image>())
-        ground->SetColor(engine::Theme::Current().FindColor(isOff ? "stone" : "grass").value_or(engine::Color::WHITE));
+        ground->SetColor(engine::Theme::Current().FindColor(isOff ? "off" : "grass").value_or(engine::Color::WHITE));
 }
 
 void CardMallOffer::UI_MallPurchase() {

@@ -133,12 +133,12 @@ void CardUpgrade::LerpStat(StatItem& row, Range values, float progression) {
     }
     const int32_t before = Rounded(row.Value());
     row.SetValue(values.At(progression));
-    if (progression == 1) row.ShowGain(values.start, values.end);
+    row.ShowGain(values.start, row.Value());  // what is in the number already
     if (progression > 0 && progression < 1 && Rounded(row.Value()) != before) SoundManager::Play(&SoundBank::NumberIncrement);
 }
 
 void CardUpgrade::LerpPlacing(float progression) {
-    const int32_t limit = Rounded(placingLimit.At(progression)), gain = Rounded(placingLimit.end) - limit;
+    const int32_t limit = Rounded(placingLimit.At(progression)), gain = limit - Rounded(placingLimit.start);
     const int32_t placed = upgradeCardUI->GetPlacingNumber();
     SetText(placing, engine::Format("{0} / {1}", placed, limit));
     SetShown(placementReveal, placingLimit.end > 0 && (placingLimit.start == placingLimit.end || progression > 0));

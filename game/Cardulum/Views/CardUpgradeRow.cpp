@@ -49,7 +49,7 @@ void CardUpgradeRow::InitUpgradeRelatedElements(std::shared_ptr<BaseCardData> sh
     if (stamps > 0 && stampSpriteSwapper) stampSpriteSwapper->UpdateSpriteBasedOnRarity(card->cardRarity);
     SetText(stampsUpgradeCostText, texts.StringFormatGameCurrency(static_cast<uint64_t>(std::max(stamps, 0))));
     if (auto* const ground = upgradeButton ? upgradeButton->Host().Get<engine::Image>() : nullptr)
-        ground->SetColor(engine::Theme::Current().FindColor(LacksSomething() ? "stone" : "grass").value_or(engine::Color::WHITE));
+        ground->SetColor(engine::Theme::Current().FindColor(LacksSomething() ? "off" : "grass").value_or(engine::Color::WHITE));
 }
 
 bool CardUpgradeRow::IsOffered() const {

@@ -246,7 +246,7 @@ void ParkEntityInfoView::ShowAction() {
         (action == Action::Build && coaster && coaster->IsCoasterIncompleted()) ||
         (action == Action::FlyIn && !Wallet::Instance()->HasEnough(CurrencyTypeEnum::Heart, price));  // a press says what is missing
     if (auto* const ground = actionButton->Host().Get<engine::Image>())
-        ground->SetColor(engine::Theme::Current().FindColor(isOff ? "stone" : "sea").value_or(engine::Color::WHITE));
+        ground->SetColor(engine::Theme::Current().FindColor(isOff ? "off" : "sea").value_or(engine::Color::WHITE));
 }
 
 void ParkEntityInfoView::UI_ActionClick() {

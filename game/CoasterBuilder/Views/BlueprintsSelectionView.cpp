@@ -99,7 +99,7 @@ void BlueprintsSelectionView::Refresh() {
     if (basicCategoryButton) basicCategoryButton->Refresh(!isCustom, false);
     if (customCategoryButton) customCategoryButton->Refresh(isCustom, false);
     SetShown(acceptButton, HasChanged());
-    if (saveButton) ButtonUtils::ApplyGrayscaleToChildImages(saveButton->Host(), HasChanged());  // pressed, it says why
+    if (saveButton) ButtonUtils::ShowOff(saveButton->Host(), HasChanged());  // pressed, it says why
     SetShown(customSlot, isCustom && !hasOwn);
     if (!cardList) return;
     cardList->parkEntity = coasterEntity;
@@ -137,7 +137,8 @@ void BlueprintsSelectionView::UI_SaveBlueprint() {
     if (SystemManager::IsPlayingMainPark())
         return ModalPanelsManager::Instance()->RequestImmediateDisplay(
             {.viewID = View::BlueprintSlotSelectionView, .viewParameters = engine::Data(engine::Shared(coasterEntity.Get()))});
-    SaveBlueprintPopupView::SaveOrAsk({.coasterEntity = coasterEntity, .onClosed = {this, [this](bool) { Refresh(); }}});
+    SaveBlueprintPopupView::SaveOrAsk({.coasterEntity = coasterEntity});
+    Refresh();
 }
 
 // The coaster goes into the player's hand: with another track it may need another place.

@@ -119,7 +119,8 @@ void CoasterBuildingView::OnBackButtonPressedCallBack() {
     if (!coasterEditorButtonsPanel) return;
     if (coasterEditorButtonsPanel->CanUnselectNode()) return UI_UnselectNode();
     if (coasterEditorButtonsPanel->CanRunTestMode()) return UI_RunTest();
-    if (coasterEditorButtonsPanel->CanExitMode()) UI_ExitMode();
+    if (coasterEditorButtonsPanel->CanExitMode()) return UI_ExitMode();
+    hasSeenRide = true;  // nothing else is left to be pressed during the test ride
 }
 
 // ---- What it shows of the track
@@ -350,11 +351,12 @@ void CoasterBuildingView::UpdateAndShowRunTestModeView(const TrackLayoutParamete
     StartTask(ShowResultsAfterRide(std::move(results)));
 }
 
-// The train has the screen first, for a whole lap. A touch is enough for who has seen it.
+// The train has the screen first, for a whole lap. A touch or the back button is enough for who has seen it.
 engine::Task<> CoasterBuildingView::ShowResultsAfterRide(CoasterEditEINResultsInfo results) {
     const engine::Ref<Train> train = editor->GetCoasterBrick()->GetMainTrain();
+    hasSeenRide = false;
     do co_await engine::NextFrame();  // the finger that began it is still there
-    while (train && !train->IsWaitingForGuests() && !InputSystem::HasOngoingOnScreenInput());
+    while (train && !train->IsWaitingForGuests() && !hasSeenRide && !InputSystem::HasOngoingOnScreenInput());
     coasterEditEINResultsView->ShowResults(results);
     SoundManager::Play(&SoundBank::CoasterResult);
 }

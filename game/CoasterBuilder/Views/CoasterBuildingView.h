@@ -130,6 +130,7 @@ private:
 
     engine::Ref<CoasterEditor> editor;
     bool isLengthFlashing = false;
+    bool hasSeenRide = false;  // and wants to go on
     int32_t previousExcitementValue = 0, previousIntensityValue = 0, previousNauseaValue = 0;
 };
 

@@ -79,7 +79,6 @@ void SaveBlueprintPopupView::SaveOrAsk(const BlueprintSavingInfo& info) {
     if (CoasterSaveData::DoesCoasterBlueprintExist(info.coasterEntity->card->identificationName, info.blueprintSlot))
         return ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::SaveBlueprintPopupView, .viewParameters = info});
     Save(info);
-    info.onClosed(true);
 }
 
 bool SaveBlueprintPopupView::TransitionIn(const engine::Data& data) {
@@ -94,13 +93,7 @@ bool SaveBlueprintPopupView::TransitionIn(const engine::Data& data) {
     return BaseView::TransitionIn(data);
 }
 
-void SaveBlueprintPopupView::TransitionOut(ViewTransitionComplete onOutComplete) {
-    info.onClosed(hasBeenSaved);
-    BaseView::TransitionOut(std::move(onOutComplete));
-}
-
 void SaveBlueprintPopupView::UI_SaveCurrentDesign() {
-    hasBeenSaved = true;
     Close();
     Save(info);
 }

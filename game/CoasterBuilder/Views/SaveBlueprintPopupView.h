@@ -46,17 +46,13 @@ public:
     struct BlueprintSavingInfo {
         engine::Ref<ParkEntity> coasterEntity;
         int32_t blueprintSlot = 0;
-        engine::Callback<bool> onClosed;  // true: it was saved
-        bool operator==(const BlueprintSavingInfo& other) const {
-            return coasterEntity == other.coasterEntity && blueprintSlot == other.blueprintSlot;
-        }
+        bool operator==(const BlueprintSavingInfo&) const = default;
     };
 
     static void SaveOrAsk(const BlueprintSavingInfo& info);
 
     using BaseView::TransitionIn;
     bool TransitionIn(const engine::Data& data) override;
-    void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UI_SaveCurrentDesign();
     void UI_CloseButtonTapped();
 
@@ -67,7 +63,6 @@ private:
     BlueprintDesignUI* savedDesign = nullptr;
 
     BlueprintSavingInfo info;
-    bool hasBeenSaved = false;
 };
 
 VIEW_ID(SaveBlueprintPopupView)

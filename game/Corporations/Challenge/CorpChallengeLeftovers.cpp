@@ -59,8 +59,7 @@ void CorpChallengeLeftovers::Give(const EndedCorpChallenge& ended, const CorpCha
         for (const CorpChallengeMilestone& milestone : CorpChallengeProgress::ReadMilestones(ended.challengeId)) {
             const CorpChallengeRewards* const row = CorpChallengeProgress::Instance()->GetRow(milestone);
             const bool isClaimed = std::ranges::find(ended.claimedRewardsId, milestone.rewardId) != ended.claimedRewardsId.end();
-            if (row && milestone.IsReachedBy(total) && !isClaimed)
-                gifts.Reach(std::to_string(milestone.milestoneId), row->GetReward(RewardTrack::Free));
+            if (row && milestone.IsReachedBy(total) && !isClaimed) gifts.Reach(milestone.Name(), row->GetReward(RewardTrack::Free));
         }
     const Reward owed = gifts.TakeAll();
     if (!owed.CanBeGiven()) return;

@@ -27,8 +27,6 @@ REFLECT(CorpChallengeEventParticipantData, playerId, playerName, starsContribute
 
 static const bool made = StartUp::Add(LoadingStepId::InitializeCorporations, 6, [](SystemManager&) { CorpChallengeProgress::Create(); });
 
-static std::string NameOf(const CorpChallengeMilestone& milestone) { return std::to_string(milestone.milestoneId); }
-
 // ---- Its record
 
 void CorpChallengeProgress::Load(const CorpChallengeSaveData* record) {
@@ -46,7 +44,7 @@ void CorpChallengeProgress::Load(const CorpChallengeSaveData* record) {
     if (gifts.empty())  // an older file, which knows them by their rewards
         for (const CorpChallengeMilestone& milestone : milestones)
             if (std::ranges::find(record->claimedRewardsId, milestone.rewardId) != record->claimedRewardsId.end())
-                gifts[NameOf(milestone)] = {};
+                gifts[milestone.Name()] = {};
     if (!groupId.empty()) AskParticipants();
 }
 
@@ -57,7 +55,7 @@ void CorpChallengeProgress::WriteTo(CorpChallengeSaveData& record) const {
     record.gifts = gifts;
     record.hasGivenShare = hasGivenShare;
     for (const CorpChallengeMilestone& milestone : milestones)
-        if (gifts.IsClaimed(NameOf(milestone))) record.claimedRewardsId.push_back(milestone.rewardId);
+        if (gifts.IsClaimed(milestone.Name())) record.claimedRewardsId.push_back(milestone.rewardId);
     record.claimedPaidTrackRewardsId = claimedPaidTrackRewardsId;
     record.lastSeasonalAdClaimTime = JsonUtilityX::DateTime2String(lastAdTime);
 }
@@ -216,7 +214,7 @@ const CorpChallengeRewards* CorpChallengeProgress::GetRow(const CorpChallengeMil
 }
 
 Reward CorpChallengeProgress::GetReward(const CorpChallengeMilestone& milestone, RewardTrack track) const {
-    const auto promised = track == RewardTrack::Free ? gifts.Of(NameOf(milestone)) : std::nullopt;
+    const auto promised = track == RewardTrack::Free ? gifts.Of(milestone.Name()) : std::nullopt;
     const CorpChallengeRewards* const row = GetRow(milestone);
     return promised ? *promised : row ? row->GetReward(track) : Reward();
 }
@@ -227,7 +225,7 @@ void CorpChallengeProgress::NoteReached() {
     if (!hasGivenShare) return;
     for (const CorpChallengeMilestone& milestone : milestones)
         if (const Reward reward = GetReward(milestone, RewardTrack::Free); !reward.IsEmpty() && milestone.IsReachedBy(total))
-            gifts.Reach(NameOf(milestone), reward);  // one that the tables lack today waits
+            gifts.Reach(milestone.Name(), reward);  // one that the tables lack today waits
 }
 
 int32_t CorpChallengeProgress::GetStarsMissingForRewards() const {
@@ -236,23 +234,23 @@ int32_t CorpChallengeProgress::GetStarsMissingForRewards() const {
 }
 
 bool CorpChallengeProgress::IsReached(const CorpChallengeMilestone& milestone) const {
-    return milestone.IsReachedBy(total) || gifts.IsReached(NameOf(milestone));
+    return milestone.IsReachedBy(total) || gifts.IsReached(milestone.Name());
 }
 
 // Nobody can open the second track yet.
 MilestoneReward::State CorpChallengeProgress::GetRewardState(const CorpChallengeMilestone& milestone, RewardTrack track) const {
     using enum MilestoneReward::State;
     const bool isFree = track == RewardTrack::Free;
-    if (isFree && gifts.IsClaimed(NameOf(milestone))) return Claimed;
+    if (isFree && gifts.IsClaimed(milestone.Name())) return Claimed;
     if (GetReward(milestone, track).IsEmpty()) return None;
-    return isFree && gifts.IsClaimable(NameOf(milestone)) && CorpChallengeService::Instance()->IsUsable() ? Claimable : Locked;
+    return isFree && gifts.IsClaimable(milestone.Name()) && CorpChallengeService::Instance()->IsUsable() ? Claimable : Locked;
 }
 
 bool CorpChallengeProgress::Claim(const CorpChallengeMilestone& milestone, RewardTrack track) {
     if (GetRewardState(milestone, track) != MilestoneReward::State::Claimable) return false;
     const Reward reward = GetReward(milestone, track);
     if (!reward.CanBeGiven()) return false;
-    gifts.Take(NameOf(milestone));
+    gifts.Take(milestone.Name());
     CorpChallengeService::Instance()->Save();
     if (const CorpChallengeRewards* const row = GetRow(milestone))
         AnalyticsWrapper::SendEvent(

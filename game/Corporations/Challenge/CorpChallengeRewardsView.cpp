@@ -83,7 +83,7 @@ void CorpChallengeRewardsView::Refresh() {
     if (milestones) milestones->Show(rows, GetBarProgress());
     const bool isEarning = Service().IsEarning();
     if (eventTimer) eventTimer->CountTo(isEarning ? current->softEnd : current->hardEnd);
-    if (goalsViewButton) ButtonUtils::ApplyGrayscaleToChildImages(goalsViewButton->Host(), !isEarning);
+    if (goalsViewButton) ButtonUtils::ShowOff(goalsViewButton->Host(), !isEarning);
 
     const int32_t missing = Progress().GetStarsMissingForRewards(), least = current->minimalContributionForRewards;
     SetShown(minimalContributionBlocker, missing > 0);

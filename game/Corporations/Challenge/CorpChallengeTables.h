@@ -49,6 +49,7 @@ struct CorpChallengeMilestone {
     std::string eventId;  // the challenge
     int32_t milestoneId = 0, milestoneValue = 0, rewardId = 0;
 
+    std::string Name() const { return std::to_string(milestoneId); }  // in records
     bool IsReachedBy(uint64_t stars) const { return milestoneValue <= 0 || stars >= static_cast<uint64_t>(milestoneValue); }
 };
 

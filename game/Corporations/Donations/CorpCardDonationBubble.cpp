@@ -101,7 +101,7 @@ void CorpCardDonationBubble::ShowWhyNot(MaybeRefused why) {
     SetShown(resetTimer, isDayOver || isMembersOver);
     if (resetTimer && isOver) resetTimer->CountTo(CardDonations::Instance().GetResetTime());
     if (auto* const ground = btnDonate ? btnDonate->Host().Get<engine::Image>() : nullptr)
-        ground->SetColor(engine::Theme::Current().FindColor(why ? "stone" : "grass").value_or(engine::Color::WHITE));
+        ground->SetColor(engine::Theme::Current().FindColor(why ? "off" : "grass").value_or(engine::Color::WHITE));
 }
 
 void CorpCardDonationBubble::UI_Donate() {

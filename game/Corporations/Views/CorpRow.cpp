@@ -27,7 +27,7 @@ void CorpRow::Show(const std::string& id, const CorpData& data, int32_t count) {
     SetText(txtCorpName, data.CorpName);
     SetText(txtCorpDescription, data.CorpDescription);
     SetText(txtMemberCount, engine::Format("{0} / {1}", count, CorporationManager::Instance()->Rules().details.maxNumMembers));
-    if (buttonJoin) ButtonUtils::ApplyGrayscaleToChildImages(buttonJoin->Host(), WhyNotJoin().has_value());
+    if (buttonJoin) ButtonUtils::ShowOff(buttonJoin->Host(), WhyNotJoin().has_value());
 }
 
 MaybeRefused CorpRow::WhyNotJoin() const {

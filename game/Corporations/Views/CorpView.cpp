@@ -24,7 +24,7 @@ void CorpView::Tell(const std::string& key, const std::string& value) {
 }
 
 void CorpView::ShowRefused(const engine::Component* button, bool isRefused) {
-    if (button) ButtonUtils::ApplyGrayscaleToChildImages(button->Host(), isRefused);
+    if (button) ButtonUtils::ShowOff(button->Host(), isRefused);
 }
 
 }  // namespace Kelvane::Orvo

@@ -95,7 +95,7 @@ void LandmarkIconMarker::UpdateBubbleVisibilities() {
 void LandmarkIconMarker::ShowHeartPrice(engine::SceneObject* button, int32_t hearts) {
     auto* const ground = button ? button->Get<engine::Image>() : nullptr;
     const bool isEnough = Wallet::Instance()->HasEnough(CurrencyTypeEnum::Heart, static_cast<uint64_t>(hearts));
-    if (ground) ground->SetColor(engine::Theme::Current().FindColor(isEnough ? "grass" : "stone").value_or(engine::Color::WHITE));
+    if (ground) ground->SetColor(engine::Theme::Current().FindColor(isEnough ? "grass" : "off").value_or(engine::Color::WHITE));
 }
 
 // ---- Its life

@@ -83,7 +83,7 @@ void StandardMallView::ShowOffer(int32_t slot) {
     SetShown(At(stickers, slot), !card || isFull);
     const bool isOff = isFull || (slot == Mall::WEEK_CARD_INDEX && !IsWeekend());  // a press says why
     if (auto* const ground = At(cardButtons, slot) ? At(cardButtons, slot)->Host().Get<engine::Image>() : nullptr)
-        ground->SetColor(engine::Theme::Current().FindColor(isOff ? "stone" : "grass").value_or(engine::Color::WHITE));
+        ground->SetColor(engine::Theme::Current().FindColor(isOff ? "off" : "grass").value_or(engine::Color::WHITE));
     SetText(At(stickerTexts, slot),
             Localization::Instance()->GetLocalizedString(card ? "achievement__title__maxed_cards_count_03"
                                                               : "view__mall_landmark__week-end_unavailable__error"));

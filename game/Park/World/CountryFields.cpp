@@ -109,9 +109,10 @@ void BuildFarms(CountryBuilder& builder) {
 // Between them lie pastures with sheep.
 void CountryFields::Build(CountryBuilder& builder, std::shared_ptr<engine::Material> meadow) {
     BuildFarms(builder);
+    // With little green in them they would shine violet through the snow, whose colour is that of green turned white.
     static constexpr Color CROPS[] = {{0.93f, 0.82f, 0.42f, 1}, {0.88f, 0.78f, 0.52f, 1}, {0.66f, 0.80f, 0.38f, 1},
-                                      {0.55f, 0.77f, 0.36f, 1}, {0.70f, 0.58f, 0.42f, 1}, {0.97f, 0.73f, 0.76f, 1},
-                                      {0.72f, 0.62f, 0.88f, 1}};
+                                      {0.55f, 0.77f, 0.36f, 1}, {0.80f, 0.69f, 0.48f, 1}, {0.97f, 0.80f, 0.80f, 1},
+                                      {0.76f, 0.73f, 0.90f, 1}};
     constexpr size_t MOWN = 2;  // the first ones
     constexpr float FARTHEST = 900, CROP_HEIGHT = 0.9f;
     CountryBuilder::Sheet crops;

@@ -29,11 +29,11 @@ static void ShowPicture(engine::Image* part, const std::string& path) {
     if (part && !path.empty()) part->SetPicture(engine::Assets::Load<engine::Picture>(path));
 }
 
-// The number alone where the picture says of what. Of several things the question tells.
+// The number alone where the picture says of what. Of several things the question tells, and one known thing needs no number.
 static std::string GetAmountText(const ShopPack& pack) {
     const Reward reward = pack.GetReward();
     const std::vector<Reward::Line> lines = reward.GetLines();
-    if (lines.size() != 1) return "";
+    if (lines.size() != 1 || (!reward.IsDrawn() && reward.CountDrawnCards() == 1)) return "";
     return reward.money.size() == 1 ? Localization::Instance()->StringFormatGameCurrency(reward.money.begin()->second) : lines.front().text;
 }
 

@@ -25,7 +25,6 @@
 #include "game/Social/Friends/Friends.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
-#include "game/ViewManager/ViewManager.h"
 #include "services/PlayFab/PlayFabClientAPI.h"
 #include "services/SignIn/SignInNetwork.h"
 

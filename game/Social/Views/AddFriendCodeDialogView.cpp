@@ -23,6 +23,7 @@ void AddFriendCodeDialogView::OnStarted() {
     inputText->SetFilter(&Admit);
     inputText->SetCharacterLimit(PlayfabIDTools::CharacterNumberLimit);
     inputText->OnLeft().Add({this, [this] { inputText->SetText(PlayfabIDTools::PlayfabIDWithDashes(inputText->GetText())); }});
+    inputText->Select();
 }
 
 void AddFriendCodeDialogView::UI_SendFriendRequestButtonTapped() {

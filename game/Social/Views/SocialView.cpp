@@ -34,8 +34,8 @@
 
 namespace Kelvane::Orvo {
 
-REFLECT(SocialView, categoryButtons, people, requests, leaderboard, noPeople, emptyText, playfabIDText, copyCodeButton, addFriendButton,
-        friendsLimit, giftingLimit, christmas, networkPanel)
+REFLECT(SocialView, categoryButtons, people, requests, leaderboard, aboutLevel, noPeople, emptyText, playfabIDText, copyCodeButton,
+        addFriendButton, friendsLimit, giftingLimit, christmas, networkPanel)
 REFLECT_BASE(SocialView, QuestionView)
 REFLECT_OPERATIONS(SocialView, UI_OnFilterSelected, UI_CopyPlayfabIDToClipboardButtonTapped)
 
@@ -113,6 +113,7 @@ void SocialView::Refresh() {
     ShowOwnNumbers();
     const SocialViewFilters tab = currentSelectedFilter;
     SetShown(leaderboard, IsRanking(tab));
+    SetShown(aboutLevel, tab == SocialViewFilters::LocalLeaderboard);
     SetShown(requests, tab == SocialViewFilters::FriendRequests);
     SetShown(people, !IsRanking(tab) && tab != SocialViewFilters::FriendRequests);
     SetShown(noPeople, false);

@@ -55,8 +55,9 @@ private:
     RowList* people = nullptr;    // of SocialFriendData: friends or members
     RowList* requests = nullptr;  // of FriendRequestCard
     LeaderboardList* leaderboard = nullptr;
-    engine::SceneObject* noPeople = nullptr;  // an empty tab
-    engine::Label* emptyText = nullptr;       // what the player can do about that
+    engine::SceneObject* aboutLevel = nullptr;  // that it tells of earlier days
+    engine::SceneObject* noPeople = nullptr;    // an empty tab
+    engine::Label* emptyText = nullptr;         // what the player can do about that
 
     // ---- Beside it
     engine::Label* playfabIDText = nullptr;  // the player's own code

@@ -12,7 +12,7 @@ namespace Kelvane::Orvo::ButtonUtils {
 namespace {
 
 using MaterialRef = std::shared_ptr<engine::Material>;
-engine::PerRun<MaterialRef> GrayScaleMaterial, DarkenMaterial;
+engine::PerRun<MaterialRef> GrayScaleMaterial, DarkenMaterial, OffMaterial;
 
 const MaterialRef& Loaded(engine::PerRun<MaterialRef>& material, const char* path) {
     if (!*material) *material = engine::Assets::Load<engine::Material>(path);
@@ -29,6 +29,7 @@ void SetButtonColor(const engine::SceneObject& button, const engine::Color& colo
 void ApplyGrayscaleToChildImages(const engine::SceneObject& gameObject, bool isGrayscaled) {
     ApplyMaterialToChildren(gameObject, Loaded(GrayScaleMaterial, "VFX/UI_Grayscale"), isGrayscaled);
 }
+void ShowOff(const engine::SceneObject& button, bool isOff) { ApplyMaterialToChildren(button, Loaded(OffMaterial, "VFX/UI_Off"), isOff); }
 void ApplyDarkenToChildImages(const engine::SceneObject& gameObject, bool isDarken) {
     ApplyMaterialToChildren(gameObject, Loaded(DarkenMaterial, "VFX/UI_Darken"), isDarken);
 }

@@ -3,13 +3,12 @@
 #include <utility>
 
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Theme.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 
 REFLECT(Kelvane::Orvo::ShowTextOnButtonClick, message, shouldOnlyUseMessage, disabledColor)
 
 namespace Kelvane::Orvo {
-
-static constexpr engine::Color USUAL_DISABLED_COLOR{0.62f, 0.64f, 0.70f, 1};  // where the template names none
 
 void ShowTextOnButtonClick::OnCreated() {
     buttonToAffect = Host().Get<engine::Button>();
@@ -27,7 +26,7 @@ void ShowTextOnButtonClick::SwitchButtonEffect(bool enableButton) {
     if (!ground || enableButton != usualColor.has_value()) return;
     if (enableButton) return ground->SetColor(*std::exchange(usualColor, {}));
     usualColor = ground->GetColor();
-    ground->SetColor(disabledColor == engine::Color::CLEAR ? USUAL_DISABLED_COLOR : disabledColor);
+    ground->SetColor(disabledColor == engine::Color::CLEAR ? engine::Theme::Current().offColor : disabledColor);
 }
 
 void ShowTextOnButtonClick::ShowMessage() const {

@@ -87,6 +87,19 @@ TEST_F(ThemeTest, EachWidgetBuildsWhatItNeedsToWork) {
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(ThemeTest, WhatIsOffLooksAlikeWhateverItsColour) {
+    Button& button = Dressed<Button>("buildButton");
+    const Color off = Theme::Current().offColor;
+    for (const char* const color : {"button", "warningButton", "panel", "text"}) {
+        button.TargetGraphic()->SetColor(*Theme::Current().FindColor(color));
+        button.SetInteractable(false);
+        for (int i = 0; i < 20; ++i) Frame();
+        const Color difference = button.TargetGraphic()->DrawnColor() - off;
+        EXPECT_LT(glm::length(Vector3(difference.r, difference.g, difference.b)), 0.01f) << color;
+        button.SetInteractable(true);
+    }
+}
+
 TEST_F(ThemeTest, WhatStandsInAScrollViewBecomesItsList) {
     ScrollView* view = nullptr;
     std::vector<SceneObject*> items;

@@ -313,7 +313,7 @@ TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     TapElement(View::CoasterBuilderHUDView, "runTestButton");
     EXPECT_NEAR(Coaster().GetCoasterSpeed(), Coaster().GetLayout().length / Coaster().GetLayout().duration * 3.6f, 2) << "in km/h";
     Pass(1);
-    Host().Tap({640, 360});  // has seen enough
+    Host().PressBack();  // has seen enough
     PlayScript();
     Pass(1);
     TapElement(View::CoasterBuilderHUDView, "saveBlueprintButton");

@@ -45,6 +45,12 @@ protected:
         PlayScript();
         Pass(14);
     }
+    void Meet() {
+        OpenChallenge();
+        LayTrack();
+        for (const int32_t node : {5, 11}) Raise(node, 30);
+        Test();
+    }
 };
 
 TEST_F(CoasterChallengeTest, IsReadWhileBuildingMetAndClaimed) {
@@ -92,10 +98,7 @@ TEST_F(CoasterChallengeTest, IsNotShownWithACoasterOfAnotherType) {
 }
 
 TEST_F(CoasterChallengeTest, IsClaimedInTheBuilder) {
-    OpenChallenge();
-    LayTrack();
-    for (const int32_t node : {5, 11}) Raise(node, 30);
-    Test();
+    Meet();
     TapElement(View::CoasterBuilderHUDView, "edit");
     Pass(1);
     ASSERT_EQ(Challenges().State(), ChallengeState::Resolved);
@@ -111,10 +114,7 @@ TEST_F(CoasterChallengeTest, IsClaimedInTheBuilder) {
 }
 
 TEST_F(CoasterChallengeTest, IsOpenAgainOnceItsTrackIsDeleted) {
-    OpenChallenge();
-    LayTrack();
-    for (const int32_t node : {5, 11}) Raise(node, 30);
-    Test();
+    Meet();
     TapElement(View::CoasterBuilderHUDView, "open");
     Pass(2);
     ASSERT_EQ(Challenges().State(), ChallengeState::Resolved);
@@ -129,10 +129,7 @@ TEST_F(CoasterChallengeTest, IsOpenAgainOnceItsTrackIsDeleted) {
 // Until its week is over, it is what it was when it came.
 TEST_F(CoasterChallengeTest, StaysMetWhateverBecomesOfItsRow) {
     AllowErrors();
-    OpenChallenge();
-    LayTrack();
-    for (const int32_t node : {5, 11}) Raise(node, 30);
-    Test();
+    Meet();
     TapElement(View::CoasterBuilderHUDView, "open");
     Pass(2);
     ASSERT_EQ(Challenges().State(), ChallengeState::Resolved);

@@ -180,7 +180,6 @@ TEST_F(EditedParkTest, DamagedFilesCostNothing) {
     }
 }
 
-// As with a card file that is older than the park, or with tables that have lost a card.
 // A table may have made buildings bigger, lack some for a while, and allow fewer of them than stand.
 TEST_F(EditedParkTest, WhatCantStandWhenItOpensWaitsInTheBox) {
     AllowErrors();

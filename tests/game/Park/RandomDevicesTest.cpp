@@ -97,12 +97,11 @@ protected:
         Wallet::Instance()->AddCurrencyOfType(COUNTER, 1);
         Tell("does " + std::to_string(deed));
     }
-    Deeds Kept() const {  // on this device's disk by now
+    Deeds Kept() {  // on this device's disk by now
         Deeds all = moments[latest];
-        std::erase_if(all, [&](size_t deed) { return deed >= firstOfRun && times[deed] > EndOfTime() - UNTIL_KEPT; });
+        std::erase_if(all, [&](size_t deed) { return deed >= firstOfRun && times[deed] > Host().SteadySeconds() - UNTIL_KEPT; });
         return all;
     }
-    double EndOfTime() const { return const_cast<RandomDevicesTest*>(this)->Host().SteadySeconds(); }
     void Upload() {
         Tell("uploads");
         ++uploading;

@@ -2,15 +2,12 @@
 // fail or take long. No error line comes, and each time the way back leads to a HUD whose buttons answer, above a park that can be moved.
 // `./test` plays some thousand touches; TOUCHES=50000 plays so many, SEED=n others, TELL=1 tells them all.
 #include <cmath>
-#include <cstdio>
 
 #include "engine/scene/SceneObject.h"
-#include "game/Backend/SocialPlatformsManager.h"
 #include "game/Camera/ParkCamera.h"
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
-#include "game/Corporations/CorporationManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/Player/Account.h"

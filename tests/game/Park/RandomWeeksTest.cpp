@@ -6,7 +6,6 @@
 #include <limits>
 #include <random>
 
-#include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"

@@ -1,18 +1,25 @@
 // Runs through a scenario, from the map to their pay.
 #include <algorithm>
 
+#include "engine/core/Numbers.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkManager.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
@@ -218,6 +225,30 @@ TEST_F(ScenarioRunTest, IsFoundByItsNameAndWaitsForItsRow) {
     GoToHub();
     Enter(ScenarioNoPriceChange);
     EXPECT_TRUE(EntityOf("Flat_Teacups")) << "its park has gone";
+}
+
+TEST_F(ScenarioRunTest, SaysHowManyPathsThereAreWhileTheyAreLaidAndTaken) {
+    OpenMap();
+    Enter(ScenarioPathMax);
+    const int32_t gate = World::Instance()->EntranceBlock()->index.x;
+    LookAt({gate, 5});
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    const auto count = [] {
+        const std::string text =
+            FindElement(View::TerraformToolSelectionHUDView, "placingPathLimitationText")->Get<engine::Label>()->GetText();
+        return engine::ParseNumber<int32_t>(text.substr(0, text.find(' ')));
+    };
+    const int32_t before = count().value();
+    DragOver({gate, 2}, {gate, 8});
+    Pass(1);
+    EXPECT_EQ(count(), before + 7);
+    TapElement(View::TerraformToolSelectionHUDView, "paintGrassToggle");
+    for (int32_t taken = 1; taken <= 3; ++taken) {
+        TapTile({gate, 8 - taken});
+        Pass(1);
+        EXPECT_EQ(count(), before + 7 - taken);
+    }
 }
 
 TEST_F(ScenarioRunTest, CanBeGivenUp) {

@@ -1,10 +1,6 @@
 // What the park's screen gives away: a pack every few hours, and fame for a video in the water park.
 #include "game/Shop/DailyReward.h"
 
-#include "engine/scene/SceneObject.h"
-#include "engine/scene/SceneWorld.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
@@ -16,11 +12,12 @@
 #include "game/ViewManager/ViewManager.h"
 #include "services/Notifications/LocalNotifications.h"
 #include "tests/game/ParkEditor/EditorTest.h"
+#include "tests/game/Shop/FreePackTest.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class DailyRewardTest : public EditorTest {
+class DailyRewardTest : public FreePackTest<EditorTest> {
 protected:
     static void ShowButtonsOf(int32_t level) {
         Account::Instance()->playerLevel = level;
@@ -32,13 +29,6 @@ protected:
         for (const auto& card : CardInventory::Instance()->Cards()) count += card->amount + 1;
         return count;
     }
-    // On the stage of the pack's opening, which is no view.
-    static engine::Button* FindVideoButton() {
-        for (engine::Button* const button :
-             engine::SceneWorld::Get().ActiveScene().Root("CardCeremonyParent")->GetAllBelow<engine::Button>())
-            if (button->Host().Name() == "watchAdButton") return button;
-        return nullptr;
-    }
     static bool IsRefused() { return IsOpen(View::GameWarningMessageView); }
 };
 
@@ -48,8 +38,7 @@ TEST_F(DailyRewardTest, ComesAgainAfterFourHours) {
     Pass(1);
     TapElement(View::MainHUDView, "dailyRewardButton");
     EXPECT_TRUE(IsRefused()) << "the first pack has just been there";
-    Host().Sleep(4 * 3600 + 60);
-    Pass(3);
+    WaitForFreePack();
     for (int i = 0; i < 2; ++i) {
         const bool isThere = i == 0;
         EXPECT_EQ(DailyReward::GetNextRewardTimeSpan() <= engine::TimeSpan(), isThere);
@@ -73,8 +62,7 @@ TEST_F(DailyRewardTest, IsLargerForSubscribers) {
     int32_t gained[2]{};
     for (const bool isVIP : {false, true}) {
         Account::Instance()->Set(&AccountSaveData::VIP, isVIP);
-        Host().Sleep(4 * 3600 + 60);
-        Pass(3);
+        WaitForFreePack();
         const int32_t before = CountCards();
         TapElement(View::MainHUDView, "dailyRewardButton");
         Pass(1);
@@ -88,17 +76,10 @@ TEST_F(DailyRewardTest, IsLargerForSubscribers) {
 TEST_F(DailyRewardTest, BringsASecondPackForAVideo) {
     Open();
     ShowButtonsOf(12);
-    Host().Sleep(4 * 3600 + 60);
-    Pass(3);
-    TapElement(View::MainHUDView, "dailyRewardButton");
-    for (int tap = 0; tap < 100 && !FindVideoButton(); ++tap) {
-        Host().Tap({640, tap % 2 ? 65.f : 360.f});
-        PlayScript();
-    }
-    ASSERT_TRUE(FindVideoButton());
+    OpenUpToVideo();
     Picture("ExtraPack");
     const int32_t before = CountCards();
-    Host().Tap(FindVideoButton()->Host().Rect()->WorldRect().Center());
+    TapVideoButton();
     Pass(6);
     EXPECT_GT(CountCards(), before);
     EXPECT_TRUE(CardCeremonies::Instance().IsBusy()) << "the player sees them";

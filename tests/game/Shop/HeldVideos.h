@@ -30,6 +30,7 @@ public:
         heard(Event::Closed);
     }
 
+private:
     engine::Callback<Event> told;
 };
 

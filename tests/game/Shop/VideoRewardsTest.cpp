@@ -3,10 +3,6 @@
 
 #include <functional>
 
-#include "engine/scene/SceneObject.h"
-#include "engine/scene/SceneWorld.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/RectTransform.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Experts/ParkExpertsView.h"
@@ -22,7 +18,6 @@
 #include "game/Park/Landmarks/OfficeIconMarker.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioManager.h"
-#include "game/Scenario/ScenarioResearchManager.h"
 #include "game/Seasonal/SeasonalEventInfoView.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/DoubleRewardAdView.h"
@@ -30,12 +25,13 @@
 #include "game/Simulation/MarketingCampaignsView.h"
 #include "tests/game/Engagement/VisitTest.h"
 #include "tests/game/Park/DiskPhotograph.h"
+#include "tests/game/Shop/FreePackTest.h"
 #include "tests/game/Shop/HeldVideos.h"
 
 namespace Kelvane::Orvo {
 namespace {
 
-class VideoRewardsTest : public VisitTest {
+class VideoRewardsTest : public FreePackTest<VisitTest> {
 protected:
     static constexpr int32_t LEVEL = 30;
 
@@ -63,23 +59,9 @@ protected:
         LandmarksIconMarkerManager::Instance()->UpdateAllLandmarkIcons();
         return dynamic_cast<Marker&>(*LandmarksIconMarkerManager::Instance()->GetLandmarkIconMarker(landmark));
     }
-    engine::Button* FindVideoButton() {
-        auto* const stage = engine::SceneWorld::Get().ActiveScene().Root("CardCeremonyParent");
-        for (engine::Button* const button : stage->GetAllBelow<engine::Button>())
-            if (button->Host().Name() == "watchAdButton") return button;
-        return nullptr;
-    }
     void AskForSecondPack() {
-        Host().Sleep(4 * 3600 + 60);
-        Pass(3);
-        TapElement(View::MainHUDView, "dailyRewardButton");
-        for (int tap = 0; tap < 100 && !FindVideoButton(); ++tap) {
-            Host().Tap({640, tap % 2 ? 65.f : 360.f});
-            PlayScript();
-        }
-        ASSERT_TRUE(FindVideoButton());
-        Host().Tap(FindVideoButton()->Host().Rect()->WorldRect().Center());
-        PlayScript();
+        OpenUpToVideo();
+        TapVideoButton();
     }
     void AskForGiftAgain() {
         Show(View::DailyLoginInfoView);

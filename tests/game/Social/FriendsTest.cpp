@@ -50,7 +50,6 @@ TEST_F(FriendsTest, AFriendIsMadeByCodeGetsAGiftAndIsLetGo) {
     TapElement(View::SocialView, "addFriendButton");
     Pass(1);
     ASSERT_TRUE(IsOpen(View::AddFriendCodeDialogView));
-    TapElement(View::AddFriendCodeDialogView, "inputText");
     Host().Type(engine::ToLower(ada.substr(0, 4)) + "-" + engine::ToLower(ada.substr(4)));
     PlayScript();
     Picture("Social2_Code");

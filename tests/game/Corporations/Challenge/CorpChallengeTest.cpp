@@ -43,6 +43,7 @@ protected:
     static CorpChallengeService& Service() { return *CorpChallengeService::Instance(); }
     static CorpChallengeMissionManager& Missions() { return *CorpChallengeMissionManager::Instance(); }
     static uint64_t Stars() { return Wallet::Instance()->GetCorpChallengeCurrency(); }
+    static uint64_t Hearts() { return Wallet::Instance()->GetHeartCurrency(); }
     // What the backend has of the player in the current challenge.
     static uint64_t StarsAtBackend() {
         int64_t stars = 0;
@@ -92,6 +93,12 @@ protected:
             EXPECT_EQ(mission->State(), MissionState::Closed);
         }
         return Stars() - before;
+    }
+    void ReachThreeGifts() {
+        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 280);
+        Progress().Contribute({});
+        Pass(2);
+        ASSERT_EQ(Progress().GetUnclaimedRewardsCount(), 3);
     }
 };
 
@@ -385,15 +392,11 @@ TEST_F(CorpChallengeTest, VideosAndMoneyBringMoreStars) {
 }
 
 TEST_F(CorpChallengeTest, GiftsThatNobodyTookComeByThemselvesOnce) {
-    const auto hearts = [] { return Wallet::Instance()->GetHeartCurrency(); };
     OpenOnDay(2);
-    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 280);
-    Progress().Contribute({});
-    Pass(2);
-    ASSERT_EQ(Progress().GetUnclaimedRewardsCount(), 3);
+    ReachThreeGifts();
     EXPECT_TRUE(Progress().Claim(Progress().Milestones()[0], RewardTrack::Free));
     Pass(2);
-    const uint64_t before = hearts();
+    const uint64_t before = Hearts();
     GoToHub();
     EXPECT_TRUE(FindElement(View::ParkHubView, "gifts")->Child("badge")->IsActiveInScene()) << "nothing tells of the other two";
     if (MakesPictures()) Pass(2);
@@ -401,25 +404,21 @@ TEST_F(CorpChallengeTest, GiftsThatNobodyTookComeByThemselvesOnce) {
     hoursLater = 28.5 * 24;
     seesNews = true;
     Reopen();
-    ASSERT_TRUE(PassUntil([&] { return hearts() > before; }, 30)) << "none of them comes";
+    ASSERT_TRUE(PassUntil([&] { return Hearts() > before; }, 30)) << "none of them comes";
     EXPECT_TRUE(PassUntil([] { return IsOpen(View::DynamicPopupView); }, 30)) << "nothing says what it is";
-    EXPECT_EQ(hearts(), before + 15);
+    EXPECT_EQ(Hearts(), before + 15);
     Pass(1);
     Picture("CorpChallenge_Leftovers");
     seesNews = false;
     OpenOnDay(28.6);
     Pass(5);
-    EXPECT_EQ(hearts(), before + 15);
+    EXPECT_EQ(Hearts(), before + 15);
 }
 
 TEST_F(CorpChallengeTest, WhatIsOpenStaysOpenWhateverTheTablesAsk) {
     AllowErrors();
-    const auto hearts = [] { return Wallet::Instance()->GetHeartCurrency(); };
     OpenOnDay(2);
-    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 280);
-    Progress().Contribute({});
-    Pass(2);
-    ASSERT_EQ(Progress().GetUnclaimedRewardsCount(), 3);
+    ReachThreeGifts();
     EXPECT_TRUE(Progress().Claim(Progress().Milestones()[0], RewardTrack::Free));
     const auto done = Missions().DailyMissions().front();
     const std::string mission = done->Row().missionId;
@@ -457,32 +456,28 @@ TEST_F(CorpChallengeTest, WhatIsOpenStaysOpenWhateverTheTablesAsk) {
     Pass(2);
     EXPECT_EQ(Progress().GetUnclaimedRewardsCount(), 2) << "it waits for its row";
     EXPECT_EQ(Stars(), stars + static_cast<uint64_t>(pay));
-    const uint64_t before = hearts();
+    const uint64_t before = Hearts();
     for (const char* const table : {"CorpChallenge", "CorpChallengeMilestones"}) Change(table, [](Rows& rows) { rows.clear(); });
     Publish();
     OpenOnDay(28.5);
-    EXPECT_TRUE(PassUntil([&] { return hearts() > before; }, 30)) << "it is over, and its row has gone";
-    EXPECT_EQ(hearts(), before + 15);
+    EXPECT_TRUE(PassUntil([&] { return Hearts() > before; }, 30)) << "it is over, and its row has gone";
+    EXPECT_EQ(Hearts(), before + 15);
 }
 
 // Somebody who stays on the map until the next challenge is over too.
 TEST_F(CorpChallengeTest, GiftsOfSeveralChallengesAreAllOwed) {
-    const auto hearts = [] { return Wallet::Instance()->GetHeartCurrency(); };
     OpenOnDay(2);
-    const uint64_t before = hearts();
+    const uint64_t before = Hearts();
     GoToHub();
     for (int challenge = 0; challenge < 2; ++challenge) {
-        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::CorpChallengeStar, 280);
-        Progress().Contribute({});
-        Pass(2);
-        ASSERT_EQ(Progress().GetUnclaimedRewardsCount(), 3) << challenge;
+        ReachThreeGifts();
         Host().Sleep(28 * 24 * 3600);
         ASSERT_TRUE(PassUntil([] { return IsOpen(View::ParkHubView); }, 60));
         Pass(3);
     }
-    EXPECT_EQ(hearts(), before);
+    EXPECT_EQ(Hearts(), before);
     OpenFromHub();
-    EXPECT_TRUE(PassUntil([&] { return hearts() == before + 2 * 15; }, 30)) << hearts() - before;
+    EXPECT_TRUE(PassUntil([&] { return Hearts() == before + 2 * 15; }, 30)) << Hearts() - before;
 }
 
 TEST_F(CorpChallengeTest, ItsEndLeadsOutOfItsPark) {
