@@ -6,6 +6,8 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/HUD/MainHUDView.h"
@@ -16,6 +18,7 @@
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
+#include "game/Player/PlayerLevel.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
@@ -30,6 +33,7 @@
 #include "services/Ads/RewardedVideos.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/GameDatabase/ChangedTables.h"
+#include "tests/game/Park/DiskPhotograph.h"
 #include "tests/game/Scenario/ScenarioGame.h"
 
 namespace Kelvane::Orvo {
@@ -127,6 +131,35 @@ TEST_F(ScenarioRunTest, PaysOnceWhateverStopsIt) {
     EXPECT_FALSE(Scenarios().currentScenario);
     GoToHub();
     EXPECT_FALSE(Pays());
+}
+
+// The new level is kept at once. With it goes what has brought it, or the same run would pay again.
+TEST_F(ScenarioRunTest, PaysOnceThoughTheGameIsKilledAsItBringsANewLevel) {
+    struct Killer final : engine::Object, IEventObserver {
+        void HandleEvent(const Event& gameEvent, const engine::Data&) override {
+            if (gameEvent == UIEvent::AddLevelEvent) onDisk.emplace(*host);
+        }
+        const engine::TestHost* host = nullptr;
+        std::optional<DiskPhotograph> onDisk;
+    };
+    OpenMap();
+    Enter();
+    ReachGoals(1);
+    GoHome();
+    ASSERT_TRUE(PassUntil(Pays));
+    Account& account = *Account::Instance();
+    account.AddXP(PlayerLevel::GetXpNeeded(account.playerLevel) - account.PlayerXP() - 1);
+    Pass(5);
+    const int32_t level = account.playerLevel;
+    const auto killer = engine::Make<Killer>();
+    killer->host = &Host();
+    EventSystem::Register<UIEvent>(killer.get());
+    Scenarios().ClaimScenario({});
+    ASSERT_TRUE(killer->onDisk);
+    End();
+    killer->onDisk->PutBack();
+    Open();
+    EXPECT_EQ(Scenarios().currentScenario == nullptr, Account::GetPlayerLevel() > level);
 }
 
 TEST_F(ScenarioRunTest, EndsWithItsTimeAndLetsThePlayerLookAround) {
