@@ -205,7 +205,6 @@ std::vector<HalfWayTest::Promise> HalfWayTest::FindPromises() {
     return all;
 }
 
-// Not the wheel of prizes: with other rows there is a new one.
 Worth HalfWayTest::Count() {
     Worth worth = Worth::Count();
     auto& items = worth.items;
@@ -232,10 +231,18 @@ Worth HalfWayTest::Count() {
 
 constexpr CurrencyTypeEnum MONEY[]{CurrencyTypeEnum::Coin, CurrencyTypeEnum::Ticket, CurrencyTypeEnum::Heart, CurrencyTypeEnum::Fame};
 
+static int32_t CountCopies() {
+    int32_t copies = 0;
+    if (CardInventory::HasInstance())
+        for (const auto& card : CardInventory::Instance()->Cards()) copies += 1 + card->amount;
+    return copies;
+}
 static void ExpectToPay(const std::string& name, const Reward& promised, const std::function<void()>& claim) {
     std::vector<uint64_t> expected;
     for (const CurrencyTypeEnum one : MONEY) expected.push_back(Wallet::Instance()->GetCurrencyOfType(one) + promised.AmountOf(one));
+    const int32_t copies = CountCopies();
     claim();
+    EXPECT_EQ(CountCopies() > copies, promised.HasCards()) << name;
     for (size_t i = 0; i < expected.size(); ++i) EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(MONEY[i]), expected[i]) << name;
 }
 

@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Park/Landmarks/CasinoWheel.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/World/ParkExpansionManager.h"
@@ -15,6 +16,8 @@ namespace {
 
 constexpr int CHANGES_A_WORLD = 2;
 
+enum class Deed { ARowLess, FirstHalf, SecondHalf, OtherOrder, OtherAmounts };
+
 class RandomTablesTest : public HalfWayTest, public testing::WithParamInterface<int> {
 protected:
     void SetUp() override {
@@ -22,8 +25,8 @@ protected:
         AllowErrors();  // the game says what its tables lack
     }
     void ChangeTables();
-    void ChangeTable(const std::string& table);
-    void EmptyHisTables();
+    void ChangeTable(const std::string& table, Deed deed, bool isDoubled);
+    void ChangeHisTables(bool areGone);
     void Return() {
         Publish();
         hoursLater = (EndOfLastRun() - firstStart).TotalHours() + 0.01;
@@ -64,57 +67,45 @@ void Scale(engine::Json& value, bool isDoubled) {
     if (value.is_double()) value = value.as_double() * (isDoubled ? 2 : 0.5);
 }
 
-void RandomTablesTest::ChangeTable(const std::string& table) {
-    const size_t what = Random(5);
+void RandomTablesTest::ChangeTable(const std::string& table, Deed deed, bool isDoubled) {
     const size_t place = Random(1000);
-    const bool isDoubled = Random(2);
     bool isChanged = false;
     Change(table, [&](Rows& rows) {
         if (rows.size() < 2) return;
         isChanged = true;
         const auto at = [&rows](size_t row) { return rows.begin() + static_cast<std::ptrdiff_t>(row % rows.size()); };
-        if (what == 0) rows.erase(at(place));
-        if (what == 1) rows.erase(at(rows.size() / 2), rows.end());
-        if (what == 2) rows.erase(rows.begin(), at(rows.size() / 2));
-        if (what == 3) std::rotate(rows.begin(), at(place), rows.end());
-        if (what == 4)
+        if (deed == Deed::ARowLess) rows.erase(at(place));
+        if (deed == Deed::FirstHalf) rows.erase(at(rows.size() / 2), rows.end());
+        if (deed == Deed::SecondHalf) rows.erase(rows.begin(), at(rows.size() / 2));
+        if (deed == Deed::OtherOrder) std::rotate(rows.begin(), at(place), rows.end());
+        if (deed == Deed::OtherAmounts)
             for (engine::Json& row : rows)
                 for (auto& field : row.as_object())
                     if (IsAmount(field.key())) Scale(field.value(), isDoubled);
     });
     constexpr const char* DEEDS[]{"a row less in ", "the first half of ", "the second half of ", "another order of ", "other amounts in "};
-    if (isChanged) Tell(DEEDS[what] + table);
+    if (isChanged) Tell(DEEDS[static_cast<size_t>(deed)] + table);
 }
 
 void RandomTablesTest::ChangeTables() {
     static const std::vector<std::string> all = TablesOfTheGame();
-    for (size_t i = 0; i < 60; ++i) ChangeTable(all[Random(all.size())]);
+    for (size_t i = 0; i < 60; ++i) {
+        const std::string& table = all[Random(all.size())];
+        const auto deed = static_cast<Deed>(Random(5));
+        ChangeTable(table, deed, Random(2));
+    }
 }
 
-// All that the player has, or is half-way into.
-void RandomTablesTest::EmptyHisTables() {
-    for (const char* const table : {"Achievement",
-                                    "CardPackData",
-                                    "CasinoSlot",
-                                    "ChallengeTable",
-                                    "CorpChallenge",
-                                    "CorpChallengeMilestones",
-                                    "CorpChallengeRewards",
-                                    "DailyLoginReward",
-                                    "ExpertsSlots",
-                                    "MissionTable",
-                                    "ParkEntityResto",
-                                    "ParkEntityRides",
-                                    "ParkExpansion",
-                                    "ParkExperts",
-                                    "ScenarioResearch",
-                                    "ScenarioTable",
-                                    "SeasonCalendar",
-                                    "SeasonPass",
-                                    "SeasonalMilestoneRewards",
-                                    "ShopPack"})
-        Change(table, [](Rows& rows) { rows.clear(); });
-    Tell("all rows of what he has are gone");
+// The first world loses all rows of what the player has, or is half-way into. Then they ask for twice as much, and buildings are twice as
+// large.
+void RandomTablesTest::ChangeHisTables(bool areGone) {
+    static constexpr const char* HIS[]{"Achievement",     "CardPackData",   "CasinoSlot",           "ChallengeTable",
+                                       "CorpChallenge",   "ExpertsSlots",   "CorpChallengeRewards", "CorpChallengeMilestones",
+                                       "MissionTable",    "ParkExpansion",  "DailyLoginReward",     "SeasonalMilestoneRewards",
+                                       "ParkEntityRides", "ParkExperts",    "ParkEntityResto",      "ScenarioResearch",
+                                       "ScenarioTable",   "SeasonCalendar", "SeasonPass",           "ShopPack"};
+    for (const char* const table : HIS)
+        areGone ? Change(table, [](Rows& rows) { rows.clear(); }) : ChangeTable(table, Deed::OtherAmounts, true);
 }
 
 // ---- The player
@@ -145,14 +136,24 @@ void RandomTablesTest::LeaveOutNews(const Worth& before, Worth& after) {
         after.items["coins"] = before.items.at("coins");
 }
 
+// The wheel's prizes stay what they are. A card that is gone has become tickets, and with other rows there is a new wheel.
+void ExpectSamePrizes(const std::vector<SpinWheelSlot>& before) {
+    const std::vector<SpinWheelSlot>& now = LandmarksManager::Instance()->GetCasinoWheel().Slots();
+    for (size_t i = 0; i < std::min(before.size(), now.size()); ++i)
+        EXPECT_TRUE(now[i].rewardType == RewardEnum::Ticket ||
+                    (now[i].rewardType == before[i].rewardType && now[i].value == before[i].value))
+            << i;
+}
+
 TEST_P(RandomTablesTest, TakeNothingFromWhoPlays) {
     BeginEverything();
     if (HasFailure()) return;
     Return();
     for (int change = 0; change < CHANGES_A_WORLD && !HasFailure(); ++change) {
         Worth before = Count();
+        const std::vector<SpinWheelSlot> prizes = LandmarksManager::Instance()->GetCasinoWheel().Slots();
         for (const std::string& card : SendCards()) before.items["card " + card] = "1 of level 1";
-        GetParam() == 0 && change == 0 ? EmptyHisTables() : ChangeTables();
+        GetParam() == 0 ? ChangeHisTables(change == 0) : ChangeTables();
         Return();
         PlayOn();
         Restore();
@@ -161,6 +162,7 @@ TEST_P(RandomTablesTest, TakeNothingFromWhoPlays) {
         Worth after = Count();
         LeaveOutNews(before, after);
         EXPECT_EQ(Worth::Compare(before, after), "") << Story();
+        ExpectSamePrizes(prizes);
     }
     if (!HasFailure()) TakeAllThatWaits();
 }
