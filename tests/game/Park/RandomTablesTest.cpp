@@ -4,12 +4,15 @@
 #include <algorithm>
 
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Experts/ExpertsManager.h"
+#include "game/Cardulum/Experts/ParkExpertsSaveData.h"
 #include "game/Park/Landmarks/CasinoWheel.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/World/ParkExpansionManager.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "tests/game/Park/HalfWayTest.h"
+#include "tests/game/ParkEditor/Belongings.h"
 
 namespace Kelvane::Orvo {
 namespace {
@@ -96,24 +99,29 @@ void RandomTablesTest::ChangeTables() {
     }
 }
 
-// The first world loses all rows of what the player has, or is half-way into. Then they ask for twice as much, and buildings are twice as
-// large.
+// Of all that the player has, or is half-way into. In the first world they stand in another order, ask for twice as much, and buildings are
+// twice as large; then there are none any more.
 void RandomTablesTest::ChangeHisTables(bool areGone) {
     static constexpr const char* HIS[]{"Achievement",     "CardPackData",   "CasinoSlot",           "ChallengeTable",
                                        "CorpChallenge",   "ExpertsSlots",   "CorpChallengeRewards", "CorpChallengeMilestones",
                                        "MissionTable",    "ParkExpansion",  "DailyLoginReward",     "SeasonalMilestoneRewards",
                                        "ParkEntityRides", "ParkExperts",    "ParkEntityResto",      "ScenarioResearch",
                                        "ScenarioTable",   "SeasonCalendar", "SeasonPass",           "ShopPack"};
-    for (const char* const table : HIS)
-        areGone ? Change(table, [](Rows& rows) { rows.clear(); }) : ChangeTable(table, Deed::OtherAmounts, true);
+    for (const char* const table : HIS) {
+        ChangeTable(table, Deed::OtherOrder, true);
+        ChangeTable(table, Deed::OtherAmounts, true);
+        if (areGone) Change(table, [](Rows& rows) { rows.clear(); });
+    }
 }
 
 // ---- The player
 
 // Whoever writes a record writes all of it.
 void RandomTablesTest::PlayOn() {
+    Belongings::ExpectSoundTiles();
     TakeMail();
     CardInventory::Instance()->SaveCardInventory();
+    ParkExpertsSaveData::CreateSaveDataObject(*ExpertsManager::Instance())->Save();
     LandmarksManager::Instance()->SaveLandmarks();
     ParkExpansionManager::Instance()->SaveExpansions();
     Park::Instance()->RequestSave();
@@ -153,7 +161,7 @@ TEST_P(RandomTablesTest, TakeNothingFromWhoPlays) {
         Worth before = Count();
         const std::vector<SpinWheelSlot> prizes = LandmarksManager::Instance()->GetCasinoWheel().Slots();
         for (const std::string& card : SendCards()) before.items["card " + card] = "1 of level 1";
-        GetParam() == 0 ? ChangeHisTables(change == 0) : ChangeTables();
+        GetParam() == 0 ? ChangeHisTables(change > 0) : ChangeTables();
         Return();
         PlayOn();
         Restore();
