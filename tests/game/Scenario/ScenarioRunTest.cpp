@@ -273,7 +273,7 @@ TEST_F(ScenarioRunTest, CanBeGivenUp) {
     EXPECT_EQ(Fortune(), before);
 }
 
-// It goes on while the game is closed, and its pack is there once.
+// It goes on while the game is closed, and its pack is there once; another one where that has gone meanwhile.
 TEST_F(ScenarioRunTest, HoldsResearch) {
     OpenMap();
     Enter();
@@ -298,6 +298,10 @@ TEST_F(ScenarioRunTest, HoldsResearch) {
     EXPECT_FALSE(ScenarioResearchManager::Instance()->IsReady());
     EXPECT_FALSE(ScenarioResearchManager::Instance()->Research(1)) << "one at a time";
 
+    AllowErrors();
+    for (const auto& [table, name] : {std::pair("ScenarioResearch", "cardPackId"), {"CardPackData", "identificationName"}})
+        Change(table, [&](Rows& rows) { Remove(rows, name, offer.cardPackId); });
+    Publish();
     hoursLater = 1;
     Reopen();
     ASSERT_TRUE(SystemManager::IsPlayingScenario());
