@@ -237,30 +237,46 @@ static int32_t CountCopies() {
         for (const auto& card : CardInventory::Instance()->Cards()) copies += 1 + card->amount;
     return copies;
 }
-static void ExpectToPay(const std::string& name, const Reward& promised, const std::function<void()>& claim) {
+static void ExpectToPay(const std::string& name, const Reward& promised, bool mayBeMore, const std::function<void()>& claim) {
     std::vector<uint64_t> expected;
     for (const CurrencyTypeEnum one : MONEY) expected.push_back(Wallet::Instance()->GetCurrencyOfType(one) + promised.AmountOf(one));
     const int32_t copies = CountCopies();
     claim();
     EXPECT_EQ(CountCopies() > copies, promised.HasCards()) << name;
-    for (size_t i = 0; i < expected.size(); ++i) EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(MONEY[i]), expected[i]) << name;
+    for (size_t i = 0; i < expected.size(); ++i) {
+        const uint64_t now = Wallet::Instance()->GetCurrencyOfType(MONEY[i]);
+        EXPECT_TRUE(now == expected[i] || (mayBeMore && now > expected[i])) << name << ": " << now << " in place of " << expected[i];
+    }
+}
+
+void HalfWayTest::Take(const Promise& promise, const Reward& promised, bool mayBeMore) {
+    taken.push_back(promise.name);
+    ExpectToPay(promise.name, promised, mayBeMore, [&] {
+        EXPECT_TRUE(promise.claim()) << promise.name;
+        EXPECT_FALSE(promise.claim()) << promise.name;
+    });
+}
+
+void HalfWayTest::TakeSome(const std::vector<Promise>& promised) {
+    for (const Promise& shown : FindPromises()) {
+        const auto known = std::ranges::find(promised, shown.name, &Promise::name);
+        if (known != promised.end() && Random(2)) Take(shown, known->reward, true);
+    }
 }
 
 void HalfWayTest::TakeAllThatWaits() {
-    std::vector<std::string> taken;
+    const auto comesTwice = [this](const Promise& promise) {  // but for missions: the park may have done another one
+        return std::ranges::find(taken, promise.name) != taken.end() && !promise.name.starts_with("mission");
+    };
     for (const Promise& promise : FindPromises()) {
-        taken.push_back(promise.name);
-        ExpectToPay(promise.name, promise.reward, [&] {
-            EXPECT_TRUE(promise.claim()) << promise.name;
-            EXPECT_FALSE(promise.claim()) << promise.name;
-        });
+        EXPECT_FALSE(comesTwice(promise)) << promise.name;
+        Take(promise, promise.reward, false);
     }
     for (const char* const kind : {"season", "medal", "mission", "day", "corporation", "coaster"})
         EXPECT_TRUE(std::ranges::any_of(taken, [=](const std::string& name) { return name.starts_with(kind); })) << kind;
     Live(3);
     Reopen();
-    for (const Promise& promise : FindPromises())
-        EXPECT_TRUE(std::ranges::find(taken, promise.name) == taken.end() || promise.name.starts_with("mission")) << promise.name;
+    for (const Promise& promise : FindPromises()) EXPECT_FALSE(comesTwice(promise)) << promise.name;
     TakeAdventure();
 }
 
@@ -277,7 +293,7 @@ void HalfWayTest::TakeAdventure() {
     ASSERT_TRUE(PassUntil(&IsInHub));
     const Reward promised = scenarios.GetReward();
     EXPECT_FALSE(promised.IsEmpty());
-    ExpectToPay("the adventure", promised, [&] {
+    ExpectToPay("the adventure", promised, false, [&] {
         scenarios.ClaimScenario({});
         scenarios.ClaimScenario({});
     });

@@ -30,15 +30,20 @@ protected:
         std::function<bool()> claim;
     };
     static std::vector<Promise> FindPromises();
-    static Worth Count();     // what the player owns, has begun or may still claim
-    void TakeAllThatWaits();  // and sees that it pays what it promised, and only once
+    static Worth Count();  // what the player owns, has begun or may still claim
+    // It pays what it promised, and only once.
+    void TakeSome(const std::vector<Promise>& promised);  // or more, where the tables are others now
+    void TakeAllThatWaits();
 
 private:
     static void BeginTasks();
     static void BeginAtHome();
     void HelpCorporation();
     void BeginAdventure();
+    void Take(const Promise& promise, const Reward& promised, bool mayBeMore);
     void TakeAdventure();
+
+    std::vector<std::string> taken;
 };
 
 }  // namespace Kelvane::Orvo

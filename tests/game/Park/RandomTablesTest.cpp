@@ -172,7 +172,14 @@ TEST_P(RandomTablesTest, TakeNothingFromWhoPlays) {
         EXPECT_EQ(Worth::Compare(before, after), "") << Story();
         ExpectSamePrizes(prizes);
     }
-    if (!HasFailure()) TakeAllThatWaits();
+    if (HasFailure()) return;
+    const std::vector<Promise> promised = FindPromises();
+    ChangeTables();
+    Return();
+    TakeSome(promised);
+    Restore();
+    Return();
+    TakeAllThatWaits();
 }
 INSTANTIATE_TEST_SUITE_P(Any, RandomTablesTest, testing::Range(0, Setting("WORLDS", 2)));
 
