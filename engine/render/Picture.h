@@ -33,7 +33,7 @@ public:
     // What lies outside the picture is left out.
     void SetPixel(int x, int y, Color color);
     void SetPixels(int x, int y, int columns, int rows, const uint32_t* from);
-    void Apply();  // hands changed pixels to the graphics card
+    void Apply();                                              // hands changed pixels to the graphics card
     std::shared_ptr<Picture> Tinted(const Color& tint) const;  // a copy in that colour
 
     // The graphics card's name for it, made at first use; 0 without a surface.

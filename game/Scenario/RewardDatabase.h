@@ -10,6 +10,7 @@
 namespace Kelvane::Orvo {
 
 class IGameDataProvider;
+
 // The rewards of scenario goals, and how much more of them a VIP gets. Filled once a run.
 class RewardDatabase {
 public:

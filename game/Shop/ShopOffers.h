@@ -14,8 +14,8 @@ class Shop;
 struct ShopPack;
 struct ShopSaveData;
 
-// The offers that begin at a moment in this player's game and run for what their pack's `duration` is then: at a new level, on the first day, after
-// another bundle, when something could not be paid. Belongs to the shop, which saves them.
+// The offers that begin at a moment in this player's game: at a new level, on the first day, after another bundle, when something could not
+// be paid. They run for as long as their pack's `duration` says then. Belongs to the shop, which saves them.
 class ShopOffers final : public engine::Object, public IEventObserver {
 public:
     static constexpr const char *COASTERS = "CardPack_Coasters", *COASTERS_HALF_PRICE = "CardPack_Coasters_50Off",

@@ -46,9 +46,9 @@ struct BaseCardData : engine::Object {
     REFLECTED;
     static constexpr int32_t DEFAULT_BRICK_ID = -1, STAT_VALUE_INFINITE = -1, STAT_VALUE_DEFAULT = 0;
     static constexpr const char* IDENTIFICATION_NAME_UNSET = "UNSET";
-    static constexpr const char* CUSTOM_IDENTIFICATION = "_Custom";           // in the names of cards that players build
-    static constexpr const char* PORTRAITS_PATH = "Portraits/";               // of the entities' models
-    static constexpr const char* PREVENT_FROM_DROP_TAG = "DropIfOwnedOnly";   // packs only have more of it
+    static constexpr const char* CUSTOM_IDENTIFICATION = "_Custom";          // in the names of cards that players build
+    static constexpr const char* PORTRAITS_PATH = "Portraits/";              // of the entities' models
+    static constexpr const char* PREVENT_FROM_DROP_TAG = "DropIfOwnedOnly";  // packs only have more of it
     static constexpr const char* PREVENT_CORPORATION_CARD_FROM_DROP_TAG = "DropCorpCardIfOwnedOnly";  // so does the corporation's mall
 
     // ---- The row

@@ -70,7 +70,7 @@ enum class GameStateEvent : int32_t {
     ScenarioEndScreenshotState = 114,
     ShouldReloadPark = 115,
 };
-EVENT_DATA(GameStateEvent::NormalGameState, bool, void)  // true: a coaster was just placed
+EVENT_DATA(GameStateEvent::NormalGameState, bool, void)             // true: a coaster was just placed
 EVENT_DATA(GameStateEvent::ReloadParkRequested, std::string, void)  // the text that says why, unless the player was away for long
 EVENT_DATA(GameStateEvent::BlueprintSelectionState, ParkEntity)
 EVENT_DATA(GameStateEvent::CheckParkEntitiesConnections, bool, void)  // true: find all paths anew

@@ -1,6 +1,5 @@
 #include "game/Park/Landmarks/TradingFairCaptionPopupView.h"
 
-
 namespace Kelvane::Orvo {
 
 REFLECT(TradingFairCaptionPopupView)

@@ -80,6 +80,9 @@ protected:
         if (!arriving) return;
         Tell("the other device's copy arrives");
         PutCopy(*std::exchange(arriving, std::nullopt));
+        if (uploading == 0) return;
+        isEither = true;
+        taken = Both(taken, moments[latest]);
     }
 
     // ---- What is done, and what is found
@@ -102,7 +105,13 @@ protected:
     double EndOfTime() const { return const_cast<RandomDevicesTest*>(this)->Host().SteadySeconds(); }
     void Upload() {
         Tell("uploads");
-        SaveManager::Instance()->UploadSaves({this, [this, deeds = Kept()] { taken = deeds, Tell("has uploaded"); }});
+        ++uploading;
+        const auto arrived = [this, deeds = Kept()] {
+            --uploading;
+            if (!isEither) taken = deeds;
+            Tell("has uploaded");
+        };
+        SaveManager::Instance()->UploadSaves({this, arrived}, {this, [this] { --uploading; }});
     }
 
     static Deeds Both(const Deeds& one, const Deeds& other) {
@@ -124,7 +133,7 @@ protected:
         EXPECT_EQ(found, moments[latest]) << Story();
         EXPECT_EQ(Wallet::Instance()->GetCurrencyOfType(COUNTER), found.size()) << Story();
         EXPECT_TRUE(choice == 1 || std::ranges::includes(found, kept[device])) << "this device had " << Text(kept[device]) << Story();
-        EXPECT_TRUE(choice == 0 || std::ranges::includes(found, taken)) << "the backend had " << Text(taken) << Story();
+        EXPECT_TRUE(choice == 0 || WasCutOff() || std::ranges::includes(found, taken)) << "the backend had " << Text(taken) << Story();
         if (choice == 1 && std::ranges::includes(found, kept[device])) Tell("was asked for nothing");
         if (choice == 0) {
             taken = found;
@@ -132,6 +141,14 @@ protected:
         }
         kept[device] = found;
         firstOfRun = moments.size();
+        isEither = false;
+    }
+
+    // The backend has answered none of the tries as the run began. Then the device goes on with what it has, and its player is asked later.
+    bool WasCutOff() const {
+        constexpr int TRIES = 3;
+        return std::count_if(LogLines().begin() + linesBefore, LogLines().end(),
+                             [](const std::string& line) { return line.find("retrieving save game info") != line.npos; }) >= TRIES;
     }
 
     // ---- Runs
@@ -157,6 +174,8 @@ protected:
     bool Begin() {
         choice = -1;
         hoursLater += static_cast<double>(Random(30));
+        uploading = 0;
+        linesBefore = std::ssize(LogLines());
         StartGame();
         Tell("starts device " + std::to_string(device) + (wasOpenAllTheTime ? ", which was open all the time" : ""));
         size_t framesLeft = Random(4) ? 9000 : Random(900);
@@ -212,9 +231,12 @@ protected:
     size_t latest = 0, firstOfRun = 1;
     std::string dataFolder;
     size_t device = 0;
-    std::array<Deeds, 3> kept;  // by each device
-    Deeds taken;                // by the backend
-    int choice = -1;            // 0: the device's park, 1: that of the account
+    std::array<Deeds, 3> kept;       // by each device
+    Deeds taken;                     // by the backend
+    std::ptrdiff_t linesBefore = 0;  // in the log
+    int uploading = 0;
+    bool isEither = false;  // another device's copy came in the middle of that: one of the two stays, and the other player is asked later
+    int choice = -1;        // 0: the device's park, 1: that of the account
     Copy copyAtBegin;
     std::optional<Copy> arriving;
     bool wasOpenAllTheTime = false;

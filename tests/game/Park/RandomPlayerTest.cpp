@@ -51,6 +51,7 @@ void RandomPlayerTest::ListenForFaults() {
                                         "retrieving save game info",
                                         "NoSpace",
                                         "Failed to save",
+                                        "The service is not available",
                                         "The game has to close"};
         if (std::ranges::none_of(OUTSIDE, [&](const char* part) { return text.find(part) != text.npos; }))
             ADD_FAILURE() << text << "\n" << Story();
@@ -64,6 +65,14 @@ bool RandomPlayerTest::Live(double seconds) {
         Note();
     }
     return true;
+}
+
+void RandomPlayerTest::ComeBack() {
+    Tell("has left the game");
+    End();
+    hoursLater = (EndOfLastRun() - firstStart).TotalHours();
+    StartGame(true);
+    ASSERT_TRUE(PassUntil(&IsSomewhere)) << "the game does not start. " << Story();
 }
 
 std::string RandomPlayerTest::Lesson() {
@@ -83,7 +92,7 @@ void RandomPlayerTest::EndLesson() {
 // Whatever came up, the way back leads to a park in which buttons answer.
 void RandomPlayerTest::ExpectToGoOn() {
     for (int calm = 0, press = 0; calm < 3 && press < 60; ++press) {
-        Live(1);
+        if (!Live(1)) ComeBack();  // it had to close
         ASSERT_TRUE(PassUntil(&IsSomewhere)) << "nothing opens any more. " << Story();
         if (IsInHub()) OpenFromHub();
         calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
@@ -91,7 +100,7 @@ void RandomPlayerTest::ExpectToGoOn() {
             PressSomething(dice);
         else if (IsOpen(View::ScenarioGoalRewardView))  // the run is over: there is only the way home
             TapElement(View::ScenarioGoalRewardView, "home");
-        else if (IsOpen(View::GameDialogView) && std::exchange(isAsked, false))
+        else if (IsOpen(View::GameDialogView) && (std::exchange(isAsked, false) || press % 5 == 4))  // some ask before they close
             TapElement(View::GameDialogView, "acceptButton");
         else if (!Lesson().empty())
             EndLesson(), calm = 0;
@@ -104,8 +113,11 @@ void RandomPlayerTest::ExpectToGoOn() {
     ASSERT_TRUE(SystemManager::Instance()->IsDefaultView()) << open << " can't be closed. " << Story();
     if (!SystemManager::IsPlayingMainPark()) return;
     ASSERT_TRUE(IsShown(View::MainHUDView, "buildMenuButton")) << open << ". " << Story();
+    Live(1);  // it may just slide in
     Touch("buildMenuButton");
-    EXPECT_TRUE(PassUntil([] { return !SystemManager::Instance()->IsDefaultView(); }, 3)) << "the build menu does not open. " << Story();
+    const bool opens = PassUntil([] { return !SystemManager::Instance()->IsDefaultView(); }, 3);
+    if (!opens) Picture("Stuck");
+    EXPECT_TRUE(opens) << "the build menu does not open. " << Story();
     Host().PressBack();
     Live(1);
 }

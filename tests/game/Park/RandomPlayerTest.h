@@ -29,6 +29,7 @@ protected:
     // Lets time pass. False: the player has left the game.
     bool Live(double seconds);
     virtual void Note() {}  // after each of its frames
+    void ComeBack();        // at once, after that
 
     // Whatever came up, the way back leads to a park in which buttons answer.
     void ExpectToGoOn();

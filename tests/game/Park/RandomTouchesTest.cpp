@@ -144,12 +144,7 @@ TEST_P(RandomTouchesTest, LeaveAParkThatCanBePlayed) {
         for (size_t deeds = 10 + Random(40); deeds > 0 && !HasFailure(); --deeds, ++done) {
             if (Random(12) == 0) ChangeBackend();
             Tell(TouchSomething());
-            if (Live(0.1 * static_cast<double>(Random(20)))) continue;
-            Tell("has left the game");
-            End();
-            hoursLater = (EndOfLastRun() - firstStart).TotalHours();
-            StartGame(true);
-            ASSERT_TRUE(PassUntil(&IsSomewhere)) << "the game does not start. " << Story();
+            if (!Live(0.1 * static_cast<double>(Random(20)))) ComeBack();
         }
     }
     if (!HasFailure()) ExpectPark();
