@@ -231,8 +231,9 @@ Worth HalfWayTest::Count() {
 
 constexpr CurrencyTypeEnum MONEY[]{CurrencyTypeEnum::Coin, CurrencyTypeEnum::Ticket, CurrencyTypeEnum::Heart, CurrencyTypeEnum::Fame};
 
-static int32_t CountCopies() {
+static int32_t CountCopies() {  // also of what comes once the game knows it
     int32_t copies = 0;
+    for (const auto& owed : Account::Instance()->GetRecord().boughtAway) copies += owed.copies;
     if (CardInventory::HasInstance())
         for (const auto& card : CardInventory::Instance()->Cards()) copies += 1 + card->amount;
     return copies;
@@ -267,6 +268,7 @@ void HalfWayTest::TakeSome(const std::vector<Promise>& promised) {
 }
 
 void HalfWayTest::TakeAllThatWaits() {
+    EXPECT_TRUE(Account::Instance()->GetRecord().boughtAway.empty());
     const auto comesTwice = [this](const Promise& promise) {  // but for missions: the park may have done another one
         return std::ranges::find(taken, promise.name) != taken.end() && !promise.name.starts_with("mission");
     };
