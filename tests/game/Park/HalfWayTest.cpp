@@ -161,6 +161,7 @@ std::vector<std::string> HalfWayTest::SendCards() {
 }
 
 void HalfWayTest::TakeMail() {
+    if (!MailboxSystem::HasInstance()) return;  // the tables may have switched it off
     MailboxSystem::Instance()->Refresh();
     if (PassUntil([] { return IsOpen(View::SocialGiftView); }, 3))
         ViewManager::Instance().GetActiveView<SocialGiftView>(View::SocialGiftView)->UI_ClaimAll();
@@ -185,7 +186,8 @@ std::vector<HalfWayTest::Promise> HalfWayTest::FindPromises() {
         if (medals.GetProgress(one).state == AchievementState::Resolved)
             all.push_back({"medal " + one.assetName, medals.GetReward(one),
                            [name = one.assetName] { return AchievementManager::Instance()->Claim(name, {}); }});
-    for (const auto& mission : MissionManager::Instance()->Missions())
+    const auto missions = MissionManager::HasInstance() ? MissionManager::Instance()->Missions() : std::vector<std::shared_ptr<Mission>>();
+    for (const auto& mission : missions)
         if (mission && mission->IsClaimable())
             all.push_back({"mission " + mission->Row().missionId, MissionManager::Instance()->GetReward(*mission),
                            [mission] { return MissionManager::Instance()->Claim(mission, {}); }});
