@@ -245,7 +245,7 @@ static void ExpectToPay(const std::string& name, const Reward& promised, bool ma
     for (const CurrencyTypeEnum one : MONEY) expected.push_back(Wallet::Instance()->GetCurrencyOfType(one) + promised.AmountOf(one));
     const int32_t copies = CountCopies();
     claim();
-    EXPECT_EQ(CountCopies() > copies, promised.HasCards()) << name;
+    EXPECT_TRUE(CountCopies() > copies || !promised.HasCards()) << name;  // a trophy is a card by itself
     for (size_t i = 0; i < expected.size(); ++i) {
         const uint64_t now = Wallet::Instance()->GetCurrencyOfType(MONEY[i]);
         EXPECT_TRUE(now == expected[i] || (mayBeMore && now > expected[i])) << name << ": " << now << " in place of " << expected[i];
