@@ -91,10 +91,12 @@ static std::shared_ptr<const CardPack> FindCardPack(const std::string& name) {
 }
 
 void Reward::DrawPacks() {
-    for (const std::string& name : std::exchange(cardPacks, {}))
-        if (const auto row = FindCardPack(name))
-            for (const Card& card : CardPack::CreateCardPack(row)->GetCards())
-                cards.push_back({.name = card.entityData->identificationName, .copies = card.amount});
+    for (const std::string& name : std::exchange(cardPacks, {})) {
+        const auto row = FindCardPack(name);
+        if (!row) cardPacks.push_back(name);
+        for (const Card& card : row ? CardPack::CreateCardPack(row)->GetCards() : std::vector<Card>())
+            cards.push_back({.name = card.entityData->identificationName, .copies = card.amount});
+    }
 }
 
 uint64_t Reward::AmountOf(CurrencyTypeEnum currency) const {
@@ -278,7 +280,10 @@ static std::vector<std::shared_ptr<CardPack>> OpenCards(const Reward& reward) {
         return packs;
     }
     for (const std::string& name : reward.cardPacks)
-        if (const auto row = FindCardPack(name)) packs.push_back(Open(CardPack::CreateCardPack(row)));
+        if (const auto row = FindCardPack(name))
+            packs.push_back(Open(CardPack::CreateCardPack(row)));
+        else
+            Account::Instance()->OweCard(name, 1);
     if (!reward.cards.empty()) packs.push_back(OpenChosen(reward.cards));
     return packs;
 }

@@ -89,9 +89,10 @@ SeasonalMatch CardPack::GetSeasonalMatch() const {
 // ---- Opening
 
 int32_t Card::ConvertExceedsToCoins() {
-    const int32_t exceeding = std::max(amount - entityData->GetRemainingStoredSum(), 0);
+    const int32_t value = entityData->GetGoldValue();  // none while its rarity's row is missing: then all are kept
+    const int32_t exceeding = value > 0 ? std::max(amount - entityData->GetRemainingStoredSum(), 0) : 0;
     remainingAmount = amount - exceeding;
-    convertedCoins = exceeding * entityData->GetGoldValue();
+    convertedCoins = exceeding * value;
     if (convertedCoins >= 1 && Wallet::Instance())
         Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, static_cast<uint64_t>(convertedCoins));
     return convertedCoins;

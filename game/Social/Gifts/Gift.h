@@ -14,6 +14,7 @@ struct Gift {
     std::string itemId;    // its kind
     std::string senderId;  // a player; empty: the game's makers
     Reward reward;
+    std::string rest;  // of a CustomGift, packed: cards that the game doesn't know today. They are another gift, for later
 
     bool operator==(const Gift& other) const { return id == other.id; }
 };

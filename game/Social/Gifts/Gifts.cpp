@@ -150,9 +150,13 @@ engine::Task<Gift> Gifts::ReadCustomGift() {
     const engine::DateTime time = entry->second.LastUpdated;  // the same once more is another gift
     gift.id = CUSTOM_GIFT + (" " + TitleDataManager::ComputeHash(entry->second.Value)) + " " + std::to_string(time.Ticks());
     gift.itemId = "Custom_Gift_Admin_Cards";
+    CustomGift unknown;
     for (const CustomGiftItem& card : record.items)
-        if (CardDatabase::GetCardByIdentificationName(card.cardId))  // a newer game may know the others
+        if (CardDatabase::GetCardByIdentificationName(card.cardId))
             gift.reward.cards.push_back({card.cardId, std::max(1, card.cardAmount), card.cardLevel});
+        else
+            unknown.items.push_back(card);
+    if (!unknown.items.empty()) gift.rest = Compression::Compress64String(engine::WriteRecord(unknown));
     co_return gift;
 }
 
@@ -160,8 +164,10 @@ static void UseUp(const Gift& gift) {
     auto& backend = services::PlayFabClientAPI::Instance();
     if (gift.reward.cards.empty())
         backend.ConsumeItem({.ItemInstanceId = gift.id}, {}, {});
-    else
+    else if (gift.rest.empty())
         backend.UpdateUserPublisherData({.KeysToRemove = {CUSTOM_GIFT}}, {}, {});
+    else
+        backend.UpdateUserPublisherData({.Data = {{CUSTOM_GIFT, gift.rest}}}, {}, {});
     // What fails comes again with the next inventory, and is only used up then.
 }
 

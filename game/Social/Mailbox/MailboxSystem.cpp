@@ -69,6 +69,7 @@ void MailboxSystem::Take(const UserMailboxMessageData& mailbox) {
             continue;
         }
         if (message.messageType == MessageTypeEnum::TradeItemReceived) {
+            if (letter->CountCards() == 0) continue;  // the game doesn't know the card today: it waits
             std::shared_ptr<Letter>& same = givenCards[{letter->content.corpID, letter->content.tradeItemID}];
             if (same) {
                 const auto newer = std::ranges::upper_bound(same->messages, message.messageID, {}, &MessageData::messageID);

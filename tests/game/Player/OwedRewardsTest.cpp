@@ -108,6 +108,30 @@ TEST_F(OwedRewardsTest, OfASeasonComeAtItsEndThoughItsRowsHaveGone) {
     EXPECT_GT(owed.AmountOf(CurrencyTypeEnum::Ticket), 0u);
 }
 
+// Each names the next. One whose row is missing lets others come meanwhile, and is not forgotten.
+TEST_F(OwedRewardsTest, BeginnersMissionsGoOnOnceTheirRowsAreBack) {
+    AllowErrors();
+    Open();
+    const auto current = [] {
+        std::string all;
+        for (const auto& mission : MissionManager::Instance()->Missions()) all += mission ? mission->Row().missionId + " " : "";
+        return all;
+    };
+    ASSERT_EQ(current().find("Tuto_Ride"), 0u) << current();
+    Change("TutorialMission", [](Rows& rows) { Remove(rows, "missionId", "Tuto_Path"); });
+    Publish();
+    Reopen();
+    MissionManager::Instance()->GetMission(0)->Resolve();
+    EXPECT_TRUE(MissionManager::Instance()->Claim(MissionManager::Instance()->GetMission(0), {}));
+    EXPECT_EQ(current().find("Tuto"), std::string::npos) << current();
+    Restore();
+    Publish();
+    Reopen();
+    MissionManager::Instance()->GetMission(0)->Resolve();
+    EXPECT_TRUE(MissionManager::Instance()->Claim(MissionManager::Instance()->GetMission(0), {}));
+    EXPECT_NE(current().find("Tuto_Path"), std::string::npos) << current();
+}
+
 // It asked for fewer missions then: nine milestones were reached, and two of their gifts taken.
 TEST_F(OwedRewardsTest, OfAnOlderVersionsSeasonAreFoundAgain) {
     OpenAt({2026, 12, 25, 12}, 8);

@@ -23,6 +23,7 @@
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/ParkHub/ParkHubView.h"
 #include "game/Player/Account.h"
+#include "game/Player/PlayerLevel.h"
 #include "game/Player/Reward.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/Scenario.h"
@@ -37,6 +38,7 @@
 #include "services/Ads/RewardedVideos.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/game/GameDatabase/ChangedTables.h"
+#include "tests/game/Park/DiskPhotograph.h"
 #include "tests/game/Scenario/ScenarioGame.h"
 
 namespace Kelvane::Orvo {
@@ -134,6 +136,35 @@ TEST_F(ScenarioRunTest, PaysOnceWhateverStopsIt) {
     EXPECT_FALSE(Scenarios().currentScenario);
     GoToHub();
     EXPECT_FALSE(Pays());
+}
+
+// The new level is kept at once. With it goes what has brought it, or the same run would pay again.
+TEST_F(ScenarioRunTest, PaysOnceThoughTheGameIsKilledAsItBringsANewLevel) {
+    struct Killer final : engine::Object, IEventObserver {
+        void HandleEvent(const Event& gameEvent, const engine::Data&) override {
+            if (gameEvent == UIEvent::AddLevelEvent) onDisk.emplace(*host);
+        }
+        const engine::TestHost* host = nullptr;
+        std::optional<DiskPhotograph> onDisk;
+    };
+    OpenMap();
+    Enter();
+    ReachGoals(1);
+    GoHome();
+    ASSERT_TRUE(PassUntil(Pays));
+    Account& account = *Account::Instance();
+    account.AddXP(PlayerLevel::GetXpNeeded(account.playerLevel) - account.PlayerXP() - 1);
+    Pass(5);
+    const int32_t level = account.playerLevel;
+    const auto killer = engine::Make<Killer>();
+    killer->host = &Host();
+    EventSystem::Register<UIEvent>(killer.get());
+    Scenarios().ClaimScenario({});
+    ASSERT_TRUE(killer->onDisk);
+    End();
+    killer->onDisk->PutBack();
+    Open();
+    EXPECT_EQ(Scenarios().currentScenario == nullptr, Account::GetPlayerLevel() > level);
 }
 
 TEST_F(ScenarioRunTest, EndsWithItsTimeAndLetsThePlayerLookAround) {
@@ -271,7 +302,7 @@ TEST_F(ScenarioRunTest, CanBeGivenUp) {
     EXPECT_EQ(Fortune(), before);
 }
 
-// It goes on while the game is closed, and its pack is there once.
+// It goes on while the game is closed, and its pack is there once; another one where that has gone meanwhile.
 TEST_F(ScenarioRunTest, HoldsResearch) {
     OpenMap();
     Enter();
@@ -296,6 +327,10 @@ TEST_F(ScenarioRunTest, HoldsResearch) {
     EXPECT_FALSE(ScenarioResearchManager::Instance()->IsReady());
     EXPECT_FALSE(ScenarioResearchManager::Instance()->Research(1)) << "one at a time";
 
+    AllowErrors();
+    for (const auto& [table, name] : {std::pair("ScenarioResearch", "cardPackId"), {"CardPackData", "identificationName"}})
+        Change(table, [&](Rows& rows) { Remove(rows, name, offer.cardPackId); });
+    Publish();
     hoursLater = 1;
     Reopen();
     ASSERT_TRUE(SystemManager::IsPlayingScenario());

@@ -51,6 +51,7 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "services/Ads/RewardedVideos.h"
+#include "tests/game/GameDatabase/ChangedTables.h"
 #include "tests/game/HUD/HUDTest.h"
 
 namespace Kelvane::Orvo {
@@ -59,7 +60,7 @@ namespace {
 constexpr const char* RIDE = "Flat_MerryGoRound";
 
 // A player of some weeks, who goes to a landmark and touches its marker.
-class LandmarksTest : public HUDTest {
+class LandmarksTest : public ChangedTables<HUDTest> {
 protected:
     static constexpr uint64_t HEARTS = 500, TICKETS = 200;
     bool hasVideos = true;
@@ -203,6 +204,20 @@ TEST_F(LandmarksTest, AHelicopterBringsCards) {
     EXPECT_EQ(Landmarks().GetHeliport().CurrentState(), HeliportViewState::ReadyToUse);
     Pass(3);
     Picture("HeliportClaimed");
+}
+
+TEST_F(LandmarksTest, AHelicopterReturnsItsPriceWhereItsCardHasGone) {
+    AllowErrors();
+    OpenRichPark();
+    const uint64_t hearts = Wallet::Instance()->GetHeartCurrency();
+    ASSERT_TRUE(Landmarks().GetHeliport().SendHelicopter(CardDatabase::GetCardByIdentificationName("Flat_Teacups"), true));
+    EXPECT_LT(Wallet::Instance()->GetHeartCurrency(), hearts);
+    Change("ParkEntityRides", [](Rows& rows) { Remove(rows, "identificationName", "Flat_Teacups"); });
+    Publish();
+    hoursLater = 24;
+    Reopen();
+    for (int claim = 0; claim < 2; ++claim) Landmarks().GetHeliport().ClaimCard();
+    EXPECT_EQ(Wallet::Instance()->GetHeartCurrency(), hearts);
 }
 
 TEST_F(LandmarksTest, TheFairTradesCards) {
