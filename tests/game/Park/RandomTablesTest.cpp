@@ -142,6 +142,9 @@ void RandomTablesTest::LeaveOutNews(const Worth& before, Worth& after) {
     const auto coins = [](const Worth& worth) { return std::stoll(worth.items.at("coins")); };
     if (const int64_t more = coins(after) - coins(before); more > 0 && more < MOST_IN_TILLS)
         after.items["coins"] = before.items.at("coins");
+    // And one that has grown over the border brings the land below it.
+    const auto land = [](const Worth& worth) { return std::stoi(worth.items.at("land")); };
+    if (land(after) > land(before)) after.items["land"] = before.items.at("land");
 }
 
 // The wheel's prizes stay what they are. A card that is gone has become tickets, and with other rows there is a new wheel.
