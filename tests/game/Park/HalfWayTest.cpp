@@ -263,8 +263,8 @@ void HalfWayTest::Take(const Promise& promise, const Reward& promised, bool mayB
 void HalfWayTest::TakeSome(const std::vector<Promise>& promised) {
     for (const Promise& shown : FindPromises()) {
         const auto known = std::ranges::find(promised, shown.name, &Promise::name);
-        if (known == promised.end() || Random(2)) continue;
-        const bool isWorthWhatTheParkIs = shown.name.starts_with("day");  // and so promises no amount
+        if (known == promised.end() || shown.reward.IsEmpty() || Random(2)) continue;  // one whose pack is missing today waits
+        const bool isWorthWhatTheParkIs = shown.name.starts_with("day");               // and so promises no amount
         Take(shown, isWorthWhatTheParkIs ? shown.reward : known->reward, true);
     }
 }
