@@ -55,8 +55,12 @@ int32_t SeasonalEventMilestoneTracker::Measure() const {
     return 0;
 }
 
+// One whose reward the tables lack today waits, and those behind it.
 int32_t SeasonalEventMilestoneTracker::GetHighestMilestoneNumberCompleted() const {
-    return std::max(static_cast<int32_t>(way.milestones.size()), Measure());
+    auto reached = static_cast<int32_t>(way.milestones.size());
+    const int32_t highest = Measure();
+    while (reached < highest && FindPromise(reached + 1, RewardTrack::Free) && FindPromise(reached + 1, RewardTrack::Paid)) ++reached;
+    return reached;
 }
 
 std::vector<int32_t> SeasonalEventMilestoneTracker::GetUnclaimed(RewardTrack track) const {
@@ -108,16 +112,11 @@ bool SeasonalEventMilestoneTracker::Claim(int32_t number, RewardTrack track, std
     return true;
 }
 
-// One whose reward the tables lack today waits, and those behind it.
 void SeasonalEventMilestoneTracker::RefreshCompletion() {
-    const auto before = static_cast<int32_t>(way.milestones.size()), highest = Measure();
-    int32_t reached = before;
-    for (; reached < highest; ++reached) {
-        const auto free = FindPromise(reached + 1, RewardTrack::Free), paid = FindPromise(reached + 1, RewardTrack::Paid);
-        if (!free || !paid) break;
-        way.milestones.Reach(std::to_string(reached + 1), *free);
-        way.paidMilestones.Reach(std::to_string(reached + 1), *paid);
-    }
+    const auto before = static_cast<int32_t>(way.milestones.size()), reached = GetHighestMilestoneNumberCompleted();
+    for (int32_t number = before + 1; number <= reached; ++number)
+        for (const RewardTrack track : {RewardTrack::Free, RewardTrack::Paid})
+            TrackOf(way, track).Reach(std::to_string(number), FindPromise(number, track).value_or(Reward()));
     if (reached > before) AnalyticsEvent::SendSeasonEvent("seasonalMilestoneCompleted", {{"seasonalMilestoneIndex", reached}});
 }
 

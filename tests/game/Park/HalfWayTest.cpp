@@ -264,6 +264,7 @@ void HalfWayTest::TakeSome(const std::vector<Promise>& promised) {
     for (const Promise& shown : FindPromises()) {
         const auto known = std::ranges::find(promised, shown.name, &Promise::name);
         if (known == promised.end() || shown.reward.IsEmpty() || Random(2)) continue;  // one whose pack is missing today waits
+        if (std::ranges::count(taken, shown.name)) continue;                           // with halved numbers two rows are the same gift
         const bool isWorthWhatTheParkIs = shown.name.starts_with("day");               // and so promises no amount
         Take(shown, isWorthWhatTheParkIs ? shown.reward : known->reward, true);
     }
