@@ -11,6 +11,7 @@
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/MiniGames/MiniGame.h"
 #include "game/MiniGames/MiniGamePanel.h"
+#include "game/MiniGames/MiniGamesDatabase.h"
 #include "game/MiniGames/MiniGamesManager.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/MiniGames/MiniGamesView.h"
@@ -20,6 +21,7 @@
 #include "game/Player/Wallet.h"
 #include "game/Shop/DoubleRewardAdView.h"
 #include "game/UI/Widgets/HelpPanel.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/MiniGames/MiniGamesTest.h"
 
@@ -28,7 +30,25 @@ namespace {
 
 constexpr MiniGameTypeEnum GAME = MiniGameTypeEnum::WhackAMole;
 
-class MiniGamesManagerTest : public MiniGamesTest {};
+class MiniGamesManagerTest : public MiniGamesTest {
+protected:
+    // Until it has brought something.
+    void PlayToTheFirstMark() {
+        ParkBuilder::Place("Flat_WackAMole", {33, 9});
+        Pass(2);
+        MiniGamesManager::OpenSelection(GAME);
+        Pass(1);
+        PressPlay(GAME);
+        const MiniGame* const game = Open(View::MiniGamesView)->Host().GetBelow<MiniGame>();
+        MiniGameHand hand(Host(), GAME, MiniGameHand::Good);
+        const auto hasMark = [&] {
+            if (!IsShown(View::MiniGamesView, "startOverlay")) hand.Play(game->Host());
+            return game->GetScore().GetBracket() > 0;
+        };
+        ASSERT_TRUE(PassUntil(hasMark, 40));
+    }
+    static uint64_t Coins() { return Wallet::Instance()->GetSoftCurrency(); }
+};
 
 TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsTickets) {
     OpenWithStreet();
@@ -74,6 +94,35 @@ TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsTickets) {
     Host().Sleep(24 * 3600);
     Pass(5);
     EXPECT_EQ(Manager().GetPrice(GAME).amount, 0u) << "free again on the next day";
+}
+
+TEST_F(MiniGamesManagerTest, WhatAMarkHasBroughtStaysWhenTheGameIsClosedInTheMiddle) {
+    OpenWithStreet();
+    const uint64_t coins = Coins();
+    PlayToTheFirstMark();
+    EXPECT_GT(Coins(), coins);
+    const uint64_t won = Coins();
+    Reopen();
+    EXPECT_EQ(Coins(), won);
+    EXPECT_EQ(Manager().GetPrice(GAME).amount, 3u) << "the free play was this one";
+}
+
+TEST_F(MiniGamesManagerTest, WhoLeavesHasWhatWasReached) {
+    OpenWithStreet();
+    const uint64_t coins = Coins();
+    PlayToTheFirstMark();
+    Host().PressBack();
+    Pass(1);
+    Picture("MiniGames3_Leave");
+    TapElement(View::GameDialogView, "acceptButton");
+    ASSERT_TRUE(PassUntil([] { return IsShown(View::MiniGamesView, "result"); }, 3));
+    const uint64_t won = Coins();
+    EXPECT_EQ(won - coins, MiniGamesDatabase::GetMiniGameRewardsData(12)[0].GetReward(false).AmountOf(CurrencyTypeEnum::Coin));
+    Pass(6);
+    TapResult();
+    EXPECT_TRUE(Open(View::MinigamesSelectionView));
+    EXPECT_EQ(Coins(), won);
+    EXPECT_GT(Manager().GetBestScore(GAME), 0);
 }
 
 TEST_F(MiniGamesManagerTest, WhoOnlyWatchesGetsNothingNotEvenTwice) {
