@@ -3,12 +3,14 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/UiEvents.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
+#include "game/L10N/Localization.h"
 #include "game/MiniGames/MiniGame.h"
 #include "game/MiniGames/MiniGamePanel.h"
 #include "game/MiniGames/MiniGamesDatabase.h"
@@ -20,6 +22,11 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/DoubleRewardAdView.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Shop/Views/ShopButton.h"
+#include "game/Shop/Views/ShopDialogView.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/UI/Widgets/HelpPanel.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
@@ -141,6 +148,31 @@ TEST_F(MiniGamesManagerTest, WhoOnlyWatchesGetsNothingNotEvenTwice) {
     Pass(2);
     EXPECT_FALSE(Open(View::DoubleRewardAdView));
     EXPECT_TRUE(Open(View::MinigamesSelectionView));
+}
+
+TEST_F(MiniGamesManagerTest, TheChoiceKnowsWhatWasBoughtInTheShopAboveIt) {
+    OpenWithStreet();
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 500);
+    MiniGamesManager::OpenSelection();
+    Pass(1);
+    Shop::OpenShopUi(ShopCategoryEnum::CardsPack);
+    Pass(1);
+    for (ShopButton* const button : Open(View::ShopView)->Host().GetAllBelow<ShopButton>())
+        if (button->GetPack() && button->GetPack()->identificationName == "Cards_New") button->ConfirmPurchaseUI();
+    Pass(1);
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    TapElement(View::ShopDialogView, "buy");
+    ASSERT_LT(Wallet::Instance()->GetHardCurrency(), tickets);
+    GivePack({{"Flat_WackAMole", 1}});  // as if it were in it
+    PassCelebrations();
+    TapElement(View::ShopView, "closeButton");
+    Pass(2);
+    Picture("MiniGames6_Bought");
+    const auto panels = Open(View::MinigamesSelectionView)->Host().GetAllBelow<MiniGamePanel>();
+    const auto panel = std::ranges::find(panels, GAME, &MiniGamePanel::Game);
+    EXPECT_EQ((*panel)->Host().Child("words/lockedMessage")->Get<engine::Label>()->GetText(), Localized("minigames__not_built"));
+    EXPECT_EQ(FindElement(View::MinigamesSelectionView, "ticketBar")->GetBelow<engine::Label>()->GetText(),
+              std::to_string(Wallet::Instance()->GetHardCurrency()));
 }
 
 // From the choice, which comes back once the ride stands.
