@@ -12,6 +12,7 @@
 #include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/L10N/Localization.h"
 #include "game/MiniGames/MiniGame.h"
+#include "game/MiniGames/MiniGameData.h"
 #include "game/MiniGames/MiniGamePanel.h"
 #include "game/MiniGames/MiniGamesDatabase.h"
 #include "game/MiniGames/MiniGamesManager.h"
@@ -148,6 +149,22 @@ TEST_F(MiniGamesManagerTest, WhoOnlyWatchesGetsNothingNotEvenTwice) {
     Pass(2);
     EXPECT_FALSE(Open(View::DoubleRewardAdView));
     EXPECT_TRUE(Open(View::MinigamesSelectionView));
+}
+
+TEST_F(MiniGamesManagerTest, ThePoorestHitRingsNoBellEvenAsTheFirst) {
+    OpenWithStreet();
+    ParkBuilder::Place("Flat_HammerGame", {33, 9});
+    Pass(2);
+    MiniGamesManager::OpenSelection(MiniGameTypeEnum::Hammer);
+    Pass(1);
+    PressPlay(MiniGameTypeEnum::Hammer);
+    ASSERT_TRUE(PassUntil([] { return !IsShown(View::MiniGamesView, "startOverlay"); }));
+    Host().Tap({400, 300});  // the needle begins at the edge
+    Pass(0.2);
+    Picture("MiniGames3_Feather");
+    const HammerGameplayData& rules = MiniGamesDatabase::GetHammerGameplayData();
+    ASSERT_EQ(Open(View::MiniGamesView)->Host().GetBelow<MiniGame>()->GetScore().GetPoints(), rules.scoreZone.back());
+    EXPECT_EQ(FindElement(View::MiniGamesView, "scoreTitleText")->Get<engine::Label>()->GetText(), Localized(rules.loc.back()));
 }
 
 TEST_F(MiniGamesManagerTest, TheChoiceKnowsWhatWasBoughtInTheShopAboveIt) {
