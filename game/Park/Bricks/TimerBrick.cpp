@@ -7,12 +7,15 @@
 #include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/HUD/ParkEntityIconMarkerTypes.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/Park/Park.h"
 #include "game/Player/Wallet.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<TimerBrick>();
 
 ParkEntityMarker TimerBrick::GetSign() const {
     if (!canBeCollected) return ParkEntityMarker::None;
