@@ -164,8 +164,8 @@ ParkEntityMarker CollectableBrick::GetSign() const {
 }
 bool CollectableBrick::Give(Taking how) {
     if (how == Taking::ByTouch && GetSign() == ParkEntityMarker::None) return false;
-    CollectCash(how != Taking::Sold && how != Taking::Boxed);
-    if (how == Taking::BySign && TutorialManager::IsSequenceCompleted(1005) && !TutorialManager::IsSequenceCompleted(10052))
+    const uint64_t amount = CollectCash(how != Taking::Sold && how != Taking::Boxed);
+    if (how == Taking::BySign && amount > 0 && TutorialManager::IsSequenceCompleted(1005) && !TutorialManager::IsSequenceCompleted(10052))
         EventSystem::Dispatch<TutorialEvent::Tutorial>("ClaimCollectMission");
     return true;
 }
