@@ -260,7 +260,7 @@ static std::shared_ptr<CardPack> OpenChosen(const std::vector<Reward::ChosenCard
     for (const auto& [name, copies, level] : cards) {
         const auto card = CardDatabase::GetCardByIdentificationName(name);
         if (!card) {
-            Account::Instance()->OweCard(name, std::max(1, copies));
+            Account::Instance()->OweCardOrPack(name, std::max(1, copies));
             continue;
         }
         if (level > 0) {
@@ -284,7 +284,7 @@ static std::vector<std::shared_ptr<CardPack>> OpenCards(const Reward& reward) {
         if (const auto row = FindCardPack(name))
             packs.push_back(Open(CardPack::CreateCardPack(row)));
         else
-            Account::Instance()->OweCard(name, 1);
+            Account::Instance()->OweCardOrPack(name, 1);
     if (!reward.cards.empty()) packs.push_back(OpenChosen(reward.cards));
     return packs;
 }
