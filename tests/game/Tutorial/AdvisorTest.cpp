@@ -1,0 +1,63 @@
+// What the advisor says is so, and she stands in nobody's way.
+#include <algorithm>
+
+#include "engine/render/Material.h"
+#include "engine/resources/Assets.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
+#include "game/CoasterBuilder/Views/CoasterNodeEditorView.h"
+#include "game/Core/Events/EventSystem.h"
+#include "game/Core/Maths/CameraUtils.h"
+#include "game/DebugTools/ParkBuilder.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/MainHUDView.h"
+#include "game/L10N/Localization.h"
+#include "game/Park/Bricks/CollectableBrick.h"
+#include "game/Park/Entities/ParkEntity.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/ParkEntitySelectionView.h"
+#include "game/Player/Settings/SettingsView.h"
+#include "game/Tutorial/TutorialTypes.h"
+#include "game/ViewManager/ModalPanelsManager.h"
+#include "tests/game/Tutorial/LessonsTest.h"
+
+namespace Kelvane::Orvo {
+namespace {
+
+using engine::Vector2;
+using engine::Vector3;
+
+class AdvisorTest : public LessonsTest {
+protected:
+    static constexpr int32_t LESSON_ON_PRICES = 14, LESSON_ON_TRACKS = 8003, LESSON_ON_THE_MAP = 64;
+    static constexpr const char* RIDE = "Flat_MerryGoRound";
+
+    AdvisorTest() { secondsAFrame = 0.1; }
+};
+
+TEST_F(AdvisorTest, PraisesThePriceThatTheFingerLeaves) {
+    OpenParkWithout(LESSON_ON_PRICES);
+    BuildAt(RIDE, {30, 2});
+    EntityOf(RIDE)->GetBrick<CollectableBrick>()->SetCurrentPrice(0);
+    EventSystem::Dispatch<TutorialEvent::Tutorial>("OpenLargeInfoPanel");
+    ASSERT_TRUE(PassUntil([] { return !Shown().empty(); }, 60));
+    ASSERT_TRUE(Says("lesson__price_look"));
+    TapElement(View::InfoPanel, "priceTuningButton");
+    ASSERT_TRUE(Says("lesson__price_set"));
+    const engine::Rect slider = FindElement(View::InfoPanel, "priceSlider")->Rect()->WorldRect();
+    const auto at = [&](float share) { return Vector2(slider.x + slider.width * share, slider.Center().y); };
+    Host().Drag(at(0.05f), at(0.95f), 30);
+    PlayScript();
+    Pass(2);
+    EXPECT_EQ(Shown(), Localized("lesson__price_set")) << "the fair prices were only passed";
+    Host().Drag(at(0.95f), at(1.f / 3), 30);
+    PlayScript();
+    EXPECT_TRUE(Says("lesson__price_done"));
+}
+
+}  // namespace
+}  // namespace Kelvane::Orvo
