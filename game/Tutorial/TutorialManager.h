@@ -77,6 +77,7 @@ private:
     void Begin(Step next);  // in place of the one before, once the screen is free
     engine::Task<> BeginWhenFree();
     void Run(Step next);
+    static void ArrangeIcons(int32_t sequence);  // that has begun or ended
     void CloseScreen();
     void SkipRest(const TutorialSequenceData& from);
     void End(const TutorialSequenceData& last, bool skip);  // of the lesson: what it gives and what follows it
