@@ -59,5 +59,28 @@ TEST_F(AdvisorTest, PraisesThePriceThatTheFingerLeaves) {
     EXPECT_TRUE(Says("lesson__price_done"));
 }
 
+// Also when the menu closes with the card in the player's hand.
+TEST_F(AdvisorTest, LetsWhatTheOfferedCardLocksLookLocked) {
+    constexpr int32_t LESSON_ON_JANITORS = 24;
+    const auto looksOff = [](const char* part) {
+        const auto off = engine::Assets::Load<engine::Material>("VFX/UI_Off");
+        const auto images = FindElement(View::ParkEntitySelectionHUDView, part)->GetAllBelow<engine::Image>();
+        return std::ranges::any_of(images, [&](const auto* image) { return image->GetMaterial() == off; });
+    };
+    OpenParkWithout(LESSON_ON_JANITORS);
+    Own("Utilities_Janitor");
+    ASSERT_TRUE(PassUntil([] { return !Shown().empty(); }, 60));
+    TapElement(View::MainHUDView, "buildMenuButton");
+    ASSERT_TRUE(Says("lesson__card_drag"));
+    for (const char* const part : {"categories", "filters", "upgradeFilter", "cards"}) EXPECT_TRUE(looksOff(part)) << part;
+    EXPECT_FALSE(looksOff("closeButton"));
+    DragCard("Utilities_Janitor", {640, 360});
+    Press("cancelButton");
+    Pass(1);
+    TapElement(View::MainHUDView, "buildMenuButton");
+    Pass(1);
+    for (const char* const part : {"categories", "filters", "upgradeFilter", "cards"}) EXPECT_FALSE(looksOff(part)) << part;
+}
+
 }  // namespace
 }  // namespace Kelvane::Orvo
