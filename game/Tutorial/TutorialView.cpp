@@ -107,7 +107,7 @@ void TutorialView::ShowPage(const TutorialSequenceData& row, const TutorialPage&
 void TutorialView::LeaveFree() {
     if (!mayBeLeft) return;
     curtain->Open();
-    if (step) step->LetGo();
+    if (step) step->LeaveFree();
 }
 
 void TutorialView::Hide(bool blocksTouches) {

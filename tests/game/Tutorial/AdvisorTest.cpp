@@ -82,5 +82,21 @@ TEST_F(AdvisorTest, LetsWhatTheOfferedCardLocksLookLocked) {
     for (const char* const part : {"categories", "filters", "upgradeFilter", "cards"}) EXPECT_FALSE(looksOff(part)) << part;
 }
 
+// Who has once touched something else than the lesson asks for finds all free from then on.
+TEST_F(AdvisorTest, DarkensThePlayersWayOnlyOnce) {
+    OpenParkWithout(LESSON_ON_THE_MAP);
+    ASSERT_TRUE(PassUntil([] { return !Shown().empty(); }, 60));
+    TapElement(View::MainHUDView, "settingsButton");
+    Pass(1);
+    EXPECT_FALSE(IsOpen(View::SettingsView)) << "the first touch only clears the dark";
+    for (const char* const time : {"first", "second"}) {
+        TapElement(View::MainHUDView, "settingsButton");
+        EXPECT_TRUE(PassUntil([] { return IsOpen(View::SettingsView); }, 1)) << time;
+        ModalPanelsManager::Instance()->CloseDisplay(View::SettingsView);
+        ASSERT_TRUE(PassUntil([] { return !Shown().empty(); }, 10)) << time;
+        Pass(1);
+    }
+}
+
 }  // namespace
 }  // namespace Kelvane::Orvo
