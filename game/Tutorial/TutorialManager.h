@@ -53,6 +53,9 @@ public:
     bool AsksBeforeSkipping() const { return progress.asksBeforeSkipping; }
     void StopAskingBeforeSkipping();
     bool IsLastStep(const TutorialSequenceData& step) const { return !lessons.GetNextStep(step); }
+    std::shared_ptr<const TutorialSequenceData> GetStepBefore(const TutorialSequenceData& step) const {
+        return lessons.Find(step.sequence, step.step - 1);
+    }
 
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 

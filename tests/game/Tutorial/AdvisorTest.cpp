@@ -59,6 +59,28 @@ TEST_F(AdvisorTest, PraisesThePriceThatTheFingerLeaves) {
     EXPECT_TRUE(Says("lesson__price_done"));
 }
 
+TEST_F(AdvisorTest, KnowsWhenAClosedTrackIsTooLong) {
+    OpenParkWithout(LESSON_ON_TRACKS);
+    OpenBuilder();
+    ASSERT_TRUE(Says("lesson__track_pull"));
+    for (const Vector3& corner : {Vector3(0, 0, 110), {-80, 0, 110}, {-80, 0, -60}, {0, 0, -60}, {0, 0, -2}}) {
+        LayTrack({corner});
+        Pass(1);
+    }
+    ASSERT_TRUE(Track().Track().IsClosed());
+    ASSERT_FALSE(Track().IsFinished()) << Track().Track().Length() << " of " << Track().Limits().maxLength;
+    EXPECT_TRUE(Says("tutorial__coaster__coasterLengthText"));
+    TapElement(View::CoasterBuilderHUDView, "removeLastNodeButton");
+    Pass(0.5);
+    ASSERT_TRUE(Says("tutorial__coaster__coasterTrackCompletionText"));
+    Track().SelectLastSuperNode();
+    Pass(2);
+    Picture("AdvisorBesideHandles");
+    const engine::Rect text = FindElement(View::TutorialView, "panel")->Rect()->WorldRect();
+    for (const char* const handle : {"moveWidget", "heightWidget"})
+        EXPECT_FALSE(text.Overlaps(FindElement(View::CoasterNodeEditorView, handle)->Rect()->WorldRect())) << handle;
+}
+
 // Also when the menu closes with the card in the player's hand.
 TEST_F(AdvisorTest, LetsWhatTheOfferedCardLocksLookLocked) {
     constexpr int32_t LESSON_ON_JANITORS = 24;
