@@ -81,6 +81,27 @@ TEST_F(AdvisorTest, KnowsWhenAClosedTrackIsTooLong) {
         EXPECT_FALSE(text.Overlaps(FindElement(View::CoasterNodeEditorView, handle)->Rect()->WorldRect())) << handle;
 }
 
+// There is a shorter way, but a fountain stands in it.
+TEST_F(AdvisorTest, DrawsNoPathThroughBuildings) {
+    constexpr int32_t LESSON_ON_MORE_PATHS = 1014;
+    OpenParkWithout(LESSON_ON_MORE_PATHS);
+    std::vector<Point> paths;
+    for (int32_t i = 0; i <= 8; ++i) paths.insert(paths.end(), {{32, std::min(i, 3)}, {32 - i, 3}, {24, 3 + i}});
+    ParkBuilder::PaintPaths(paths);
+    BuildAt("Prop_Fountain", {32, 6});
+    BuildAt("Resto_BurgerStand", {32, 9});
+    ASSERT_TRUE(PassUntil([] { return !Shown().empty(); }, 60));
+    TapElement(View::MainHUDView, "terraformButton");
+    ASSERT_TRUE(Says("lesson__path_more"));
+    Picture("AdvisorPath");
+    const engine::SceneObject& hand = *FindElement(View::TutorialView, "markers");
+    for (int frame = 0; frame < 12; ++frame) {
+        Frames(1);
+        const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(CameraUtils::ScreenToGround(Vector2(hand.Position())));
+        EXPECT_FALSE(tile && tile->GetParkEntity() && tile->GetParkEntity() != EntityOf("Resto_BurgerStand").get());
+    }
+}
+
 // Also when the menu closes with the card in the player's hand.
 TEST_F(AdvisorTest, LetsWhatTheOfferedCardLocksLookLocked) {
     constexpr int32_t LESSON_ON_JANITORS = 24;
