@@ -139,7 +139,7 @@ LESSONS = [
     lesson(1009, *offer("Shop_GiantTeddyBearStand", "teddy"), level=2, pause=PAUSE),
     lesson(1010, read("level", "(playerLevel)"), level=3, pause=PAUSE),
     lesson(16, read("daily", "(dailyRewardButton)"), when="IsShown((dailyRewardButton))", level=3, pause=PAUSE),
-    lesson(9, read("tickets", "(hardResourcesInfoBar)"), on="OnEnoughTicketForPack", level=3, pause=PAUSE),
+    lesson(9, read("tickets", "(hardResourcesInfoBar)"), on="OnEnoughTicketForPack", level=4, pause=PAUSE),
     lesson(31, read("card_to_coins", "(softResourcesInfoBar)"), on="CardToGoldOnRecap", when="IsAtLeisure"),
     lesson(12, read("hearts", "(heartResourcesInfoBar)"), on="HeartReceived"),
     lesson(28, do("colour_choose", "WaitSelectValidBuilding", **AT_TOP), press("colour_brush", "(colorSelectionButton)"),
