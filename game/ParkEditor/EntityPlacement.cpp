@@ -79,7 +79,7 @@ void EntityPlacement::StartBuildParkEntity(const std::shared_ptr<BaseCardData>& 
 }
 
 void EntityPlacement::TakeNew(const std::shared_ptr<BaseCardData>& card, const engine::Vector3& place,
-                              std::optional<engine::Vector2> heldAt, bool isOneMore) {
+                              std::optional<engine::Vector2> heldAt, std::optional<RotationAngleMultiplier> rotationOfRow) {
     PutDown();
     if (!card || IsAtParkEntityLimit()) return Finish(true);
     // What lies in the box stays there until it stands.
@@ -90,6 +90,8 @@ void EntityPlacement::TakeNew(const std::shared_ptr<BaseCardData>& card, const e
     if (!boxed && (std::dynamic_pointer_cast<EntertainerData>(card) || card->seasonal == FilterEnum::Glimmet))
         EventSystem::Dispatch<PictureFrameUnlockEvents::SpecificCard>(card->identificationName);
     hand = {.entity = created, .isNew = true, .isFromBox = boxed != nullptr};
+    const bool isOneMore = rotationOfRow.has_value();
+    if (isOneMore) created->SetRotation(*rotationOfRow);
     // It appears where it will stand: from there its way to the finger is measured.
     const Point chosen = TileAround(place);
     created->SetPositionInGrid(ClampGridPoint(heldAt ? chosen : FindFreeTile(chosen, isOneMore)));

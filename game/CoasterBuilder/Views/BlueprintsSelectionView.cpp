@@ -10,6 +10,7 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/CoasterBuilder/Editor/CoasterEditorCamera.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
@@ -78,7 +79,11 @@ void BlueprintsSelectionView::TransitionOut(ViewTransitionComplete onOutComplete
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
-void BlueprintsSelectionView::UpdateView(const engine::Data&) { Refresh(); }
+void BlueprintsSelectionView::UpdateView(const engine::Data&) {
+    constexpr float COVERED_BY_CARDS = 0.45f;
+    Refresh();
+    if (HasChanged()) CoasterEditorCamera::ShowWhole(*coasterEntity, COVERED_BY_CARDS);
+}
 
 // The tutorial wants a blueprint to be chosen.
 void BlueprintsSelectionView::HandleEvent(const Event& gameEvent, const engine::Data&) {
@@ -150,6 +155,7 @@ void BlueprintsSelectionView::UI_Accept() {
     }
     const auto coaster = engine::Shared(coasterEntity.Get());
     Close();
+    CoasterEditorCamera::ShowWhole(*coaster);
     EventSystem::Dispatch<ParkEditorEvent::BeginConstructionOnParkEntity>(
         ParkEntityConstructionEventParameter{.isPreviewingCoasterBlueprint = true, .parkEntityUnderConstruction = coaster});
 }

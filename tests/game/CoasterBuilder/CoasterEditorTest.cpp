@@ -301,6 +301,23 @@ TEST_F(CoasterEditorTest, AWholeTrackChangesItsSidesAndIsTakenBack) {
     expectSides(1, "taken back");
 }
 
+// Wherever the player has looked before.
+TEST_F(CoasterEditorTest, TheBuilderOpensWithTheWholeTrackInView) {
+    Open();
+    LookAt({36, 14});
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    Pass(1);
+    LookAt({18, 20});
+    ViewManager::Instance().AddView(View::CoasterCustomizeView, engine::Shared(&Coaster().Entity()));
+    TapElement(View::CoasterCustomizeView, "editTrackButton");
+    Pass(2);
+    Picture("BuilderOpened");
+    for (const engine::SplinePoint& point : Track().Track().Points())
+        EXPECT_TRUE((engine::Rect{0, 140, screen.x, screen.y - 190}.Contains(PixelOf(point.position))));
+}
+
 TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     Open();
     LookAt({32, 20});

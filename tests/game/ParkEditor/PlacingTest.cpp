@@ -196,6 +196,20 @@ TEST_F(PlacingTest, OneMoreGoesOnWithTheRow) {
     EXPECT_EQ(next(), (Point{0, 2}));
     EXPECT_EQ(next(), (Point{0, 2}));
     Picture("PlacingRow");
+    Press("cancelButton");
+
+    // Longer than wide, and turned
+    Own("Prop_TeamRowers", 0, 5);
+    LookAt({20, 20});
+    Build("Prop_TeamRowers");
+    Press("rotateButton");
+    const Point size = Placement().CurrentParkEntity()->GetCurrentSizing();
+    ASSERT_NE(size.x, size.y);
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_EQ(next(), (Point{size.x, 0}));
+        EXPECT_EQ(Placement().CurrentParkEntity()->GetCurrentSizing(), size);
+    }
+    Picture("PlacingTurnedRow");
 }
 
 TEST_F(PlacingTest, OnlyPathsThatAreRedAreCalledSo) {
