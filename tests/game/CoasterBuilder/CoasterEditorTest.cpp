@@ -34,7 +34,10 @@
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/Settings.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkersView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -299,6 +302,40 @@ TEST_F(CoasterEditorTest, AWholeTrackChangesItsSidesAndIsTakenBack) {
     expectSides(-1, "with its piece turned over twice");
     for (int i = 0; i < 3; ++i) Track().UndoLastAction();
     expectSides(1, "taken back");
+}
+
+// A purchase may clear the screen, and a panel above it may lead to another one in its place.
+TEST_F(CoasterEditorTest, EndsWithItsScreenWhoeverClosesIt) {
+    Open();
+    LookAt({32, 20});
+    OpenBuilder();
+    LayTrack();
+    ParkEntity& coaster = Coaster().Entity();
+    const int32_t length = Track().Track().Length();
+    TapElement(View::CoasterBuilderHUDView, "trainModifierButton");
+    Host().PressBack();
+    Pass(1);
+    EXPECT_FALSE(IsOpen(View::ParkEntitiesIconMarkersView)) << "a touch on a sign would open its panel";
+    for (const char* const button : {"", "moveButton", "colorSelectionButton"}) {
+        SCOPED_TRACE(button);
+        EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(engine::Shared(&coaster));
+        Pass(1);
+        ASSERT_TRUE(IsOpen(View::CoasterBuilderHUDView));
+        if (*button) {
+            InfoPanelView::Open(coaster);
+            Pass(1);
+            TapElement(View::InfoPanel, button);
+            if (!SystemManager::Instance()->IsDefaultView()) Host().PressBack();
+        } else {
+            MainHUDView::ClearScreen();
+        }
+        Pass(1);
+        EXPECT_FALSE(Builder().IsOpen());
+        EXPECT_EQ(ParkEditor::GetCurrentParkState(), ParkState::RegularMode);
+        EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
+        EXPECT_EQ(Coaster().track->Length(), length);
+        EXPECT_TRUE(coaster.IsOpen());
+    }
 }
 
 TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
