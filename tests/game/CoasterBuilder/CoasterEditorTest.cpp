@@ -54,6 +54,7 @@
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
@@ -414,6 +415,41 @@ TEST_F(CoasterEditorTest, ABlueprintIsTriedAndKeptFromItsLargeCard) {
     TapElement(View::ParkEditorHUDView, "confirmButton");
     Pass(1);
     EXPECT_TRUE(Park::Instance()->GetParkEntities().back()->IsOpen());
+}
+
+TEST_F(CoasterEditorTest, ABlueprintOnTrialIsTakenBackUnlessThePlayerTakesIt) {
+    Open();
+    LookAt({32, 20});
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    ParkEntity& coaster = Coaster().Entity();
+    CoasterSaveData::SaveCoasterBlueprint(coaster, 0);
+    const int32_t kept = Coaster().track->Length();
+    EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(engine::Shared(&coaster));
+    Raise(9, 20);
+    Builder().ExitCoasterBuilderMode();
+    const int32_t own = Coaster().track->Length();
+    ASSERT_NE(own, kept);
+    const auto tryBlueprint = [&] {
+        ModalPanelsManager::Instance()->RequestImmediateDisplay({View::BlueprintsSelectionView, engine::Shared(&coaster)});
+        TapElement(View::BlueprintsSelectionView, "customCategoryButton");
+        TapFirst<BuildMenuCardUI>(View::BlueprintsSelectionView);
+        Pass(1);
+        TapElement(View::ParkEntityInfoView, "actionButton");
+        EXPECT_EQ(Coaster().track->Length(), kept);
+    };
+    tryBlueprint();
+    MainHUDView::ClearScreen();  // as a purchase does that arrives
+    EXPECT_EQ(Coaster().track->Length(), own);
+
+    tryBlueprint();
+    TapElement(View::BlueprintsSelectionView, "acceptButton");
+    TapElement(View::ParkEditorHUDView, "colorButton");
+    EXPECT_TRUE(IsOpen(View::ColorVariationSelectionHUDView));
+    Picture("BlueprintColoured");
+    Reopen();
+    EXPECT_EQ(Coaster().track->Length(), kept);
 }
 
 TEST_F(CoasterEditorTest, ABlueprintBringsNoMoreSpecialPiecesThanTheirCardAllows) {
