@@ -86,6 +86,7 @@ void MainHUDView::ClearScreen() {
     InfoPanelView::CloseIfOpen();
     ModalPanelsManager::Instance()->ClearDisplay();
     OpenMainHUDView();
+    if (ParkEditor* const editor = ParkEditor::Instance(); editor && editor->GetEditMode()) return editor->ReturnToPark();
     ParkMarkers::Show();
     EventSystem::Dispatch<GameStateEvent::NormalGameState>();
 }

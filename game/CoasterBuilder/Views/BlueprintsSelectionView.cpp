@@ -75,6 +75,7 @@ bool BlueprintsSelectionView::TransitionIn(const engine::Data& data) {
 
 void BlueprintsSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
+    if (HasChanged()) CoasterTrackManipulator::ResetCoasterTrackToPreviousVersion(*coasterEntity);  // whoever closes it ends the trial
     EventSystem::Dispatch<GameStateEvent::QuitBlueprintSelectionState>();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
@@ -154,6 +155,7 @@ void BlueprintsSelectionView::UI_Accept() {
         AchievementManager::UpdateBlueprintAchievementsLists(blueprint->identificationName, blueprint->coasterType);
     }
     const auto coaster = engine::Shared(coasterEntity.Get());
+    coasterEntity = nullptr;  // its trial goes on without this screen
     Close();
     CoasterEditorCamera::ShowWhole(*coaster);
     EventSystem::Dispatch<ParkEditorEvent::BeginConstructionOnParkEntity>(
@@ -161,11 +163,7 @@ void BlueprintsSelectionView::UI_Accept() {
 }
 
 void BlueprintsSelectionView::UI_Cancel() {
-    if (!coasterEntity) return Close();
-    const bool hasChanged = HasChanged();
-    const auto coaster = engine::Shared(coasterEntity.Get());
     Close();
-    if (hasChanged) CoasterTrackManipulator::ResetCoasterTrackToPreviousVersion(*coaster);
     EventSystem::Dispatch<GameStateEvent::NormalGameState>(false);
 }
 

@@ -68,7 +68,8 @@ TEST_F(BigParkConverterTest, AWalkThroughItLeadsToTheMove) {
     EXPECT_TRUE(SaveManager::Instance()->IsFrozen());
     EXPECT_TRUE(IsPath(PATH + Point{16, 0}));
     ASSERT_TRUE(PassUntil([] { return BigParkConverter::Instance()->ConversionState() == ConversionStep::PreviewCompleted; }));
-    GoToHub();
+    Host().PressBack();
+    ASSERT_TRUE(PassUntil(&IsInHub));
     EXPECT_FALSE(SaveManager::Instance()->IsFrozen());
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::BiggerParkExpansionSuccess); }));
     Pass(1);

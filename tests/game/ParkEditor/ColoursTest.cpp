@@ -78,6 +78,23 @@ TEST_F(ColoursTest, ThoseFromAPackCanBeChosenAtOnce) {
     Picture("ColoursFromAPack");
 }
 
+TEST_F(ColoursTest, ARideStaysWhereThePlayerHasPutItToBePainted) {
+    Open();
+    LookAt({32, 20});
+    BuildAt(RIDE, {30, 18});
+    BuildAt("Prop_OakTree", {36, 20});
+    HoldTile({31, 19});
+    for (const Point tile : {Point{35, 19}, Point{28, 20}}) {  // over the tree first
+        const ParkEntity& ride = *EntityOf(RIDE);
+        DragOver(ride.PositionInGrid() + Point{1, 1}, tile + Point{1, 1});
+        Press("colorButton");
+        const bool isFree = tile == Point{28, 20};
+        EXPECT_EQ(IsOpen(HUD), isFree);
+        EXPECT_EQ(ride.PositionInGrid(), tile);
+        EXPECT_EQ(ride.GetBoundPlacement().position, isFree ? tile : Point(30, 18));
+    }
+}
+
 TEST_F(ColoursTest, ARideKeepsThemInTheBox) {
     Open();
     LookAt({32, 20});
