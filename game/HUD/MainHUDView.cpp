@@ -368,6 +368,7 @@ void MainHUDView::OnBackButtonPressedCallBack() {
     const auto dialog = engine::Make<GameDialog>(Localized("quit_game__confirm_message"));
     dialog->title = Localized("quit_game__title");
     dialog->acceptButtonString = Localized("generic__yes");
+    dialog->useRedButton = true;  // unlike the way to the map
     dialog->acceptButtonCallback = [](const engine::Data&, GameDialogView*) { engine::Engine::Get().Quit(); };
     dialog->Show();
 }

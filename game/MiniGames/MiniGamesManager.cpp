@@ -147,6 +147,7 @@ bool MiniGamesManager::TryPlay(MiniGameTypeEnum game) {
         save.Request();
     });
     if (!isPaid) return false;
+    givenMarks = 0;
     const int32_t plays = records[game].currentPriceIteration;
     AnalyticsWrapper::SendEvent(
         "miniGameLaunched",
@@ -163,13 +164,22 @@ MiniGamesManager::Result MiniGamesManager::GetPrize(MiniGameTypeEnum game, size_
     return result;
 }
 
+void MiniGamesManager::GiveMarks(MiniGameTypeEnum game, const MiniGameScore& score) {
+    Result won = GetPrize(game, static_cast<size_t>(score.GetWinningBracket()));
+    if (won.rewards.size() <= givenMarks) return;
+    won.rewards.erase(won.rewards.begin(), won.rewards.begin() + static_cast<std::ptrdiff_t>(givenMarks));
+    givenMarks += won.rewards.size();
+    Give(won);
+}
+
 MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const MiniGameScore& score) {
     Record& record = records[game];
     Result result = GetPrize(game, static_cast<size_t>(score.GetWinningBracket()));
     result.previousBest = record.currentHighScore;
     result.mayDouble =
         !result.rewards.empty() && RewardVideosManager::Instance().CanPlayVideos() && doubleRewardOffered.insert(game).second;
-    Give(result, RewardOrigin::OwnScreen);
+    GiveMarks(game, score);
+    if (result.rewards.empty()) Give(result);  // it counts for the event all the same
     if (score.GetPoints() > record.currentHighScore) {
         record.currentHighScore = score.GetPoints();
         SocialPlatformsManager::Instance()->SavePlayerBasicInfo();  // friends see it

@@ -4,6 +4,9 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
@@ -47,6 +50,32 @@ TEST_F(ColoursTest, ARideIsPainted) {
     EXPECT_EQ(EntityOf(RIDE)->colors.mainColorCardId, main);
     EXPECT_EQ(EntityOf(RIDE)->colors.secondaryColorCardId, second);
     Picture("ColoursKept");
+}
+
+// The shop lies over the colours, and so do the cards from it.
+TEST_F(ColoursTest, ThoseFromAPackCanBeChosenAtOnce) {
+    Open();
+    LookAt({32, 20});
+    BuildAt(RIDE, {30, 18});
+    const auto color = CardDatabase::Catalogue().colorDatabase[0];
+    ASSERT_FALSE(color->IsCardOwned());
+    ColorSelectionHUDView::Open(*EntityOf(RIDE));
+    Pass(2);
+    const auto isMissing = [&] {
+        for (const BuildMenuCardUI* const card : FindElement(HUD, "scrollList")->GetAllBelow<BuildMenuCardUI>())
+            if (card->Entity() == color)
+                return card->Host().Child("findTheCard")->IsActive() || card->Host().Child("lockImage")->IsActive();
+        return false;
+    };
+    ASSERT_TRUE(isMissing());
+    const auto pack = engine::Make<CardPack>();
+    pack->AddCard(color, 1);
+    pack->OpenPack(true, *CardInventory::Instance());
+    CardInventory::StartOpenPackCeremony(pack, {.answersTouch = true});
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::CeremonyView); }, 20));
+    PassCelebrations();
+    EXPECT_FALSE(isMissing());
+    Picture("ColoursFromAPack");
 }
 
 TEST_F(ColoursTest, ARideKeepsThemInTheBox) {
