@@ -32,6 +32,7 @@
 #include "game/Tutorial/TutorialConditions.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -196,15 +197,18 @@ MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const M
     return result;
 }
 
-void MiniGamesManager::Give(const Result& result) {
+void MiniGamesManager::Give(const Result& result, RewardOrigin shown) {
     const Reward won = result.GetSum();
-    won.Give(RewardOrigin::OwnScreen);
+    won.Give(shown);
     if (result.isForEvent && MiniGameEventManager::HasInstance())
         MiniGameEventManager::Instance()->AddScore(static_cast<int32_t>(won.AmountOf(CurrencyTypeEnum::Teddy)));
     if (!result.rewards.empty()) EventSystem::Dispatch<MiniGameEventEvent::MiniGameCompleted>();
 }
 
-void MiniGamesManager::GiveAgain(MiniGameTypeEnum game, size_t marks) { Give(GetPrize(game, marks)); }
+// The game's own screen shows it, as long as it is there.
+void MiniGamesManager::GiveAgain(MiniGameTypeEnum game, size_t marks) {
+    Give(GetPrize(game, marks), ViewManager::Instance().IsActiveView(View::MiniGamesView) ? RewardOrigin::OwnScreen : RewardOrigin::Reward);
+}
 
 MiniGameScore MiniGamesManager::GetEmptyScore(MiniGameTypeEnum game) const {
     return AskRules(game, [](const auto& rules) { return MiniGameScore(rules.scoreBracket); });

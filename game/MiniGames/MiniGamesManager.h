@@ -77,7 +77,7 @@ private:
     bool IsDayOver() const;
     void BeginDayIfOver();  // plays are free again, also while the park stays open
     static Result GetPrize(MiniGameTypeEnum game, size_t marks);
-    void Give(const Result& result);
+    void Give(const Result& result, RewardOrigin shown = RewardOrigin::OwnScreen);
     void WriteRecord();
 
     std::map<MiniGameTypeEnum, Record> records;

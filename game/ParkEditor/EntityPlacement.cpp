@@ -101,11 +101,10 @@ void EntityPlacement::TakeNew(const std::shared_ptr<BaseCardData>& card, const e
         InputSystem::ForceInputStartedOnUI(false, *heldAt);  // the touch that held the card now holds the building
         BeginMoving(*heldAt);                                // also where the land ends and the building can't be below it
         hand.comesFromMenu = true;
-    } else if (isOneMore) {
-        const engine::Vector3 at = created->GetComponent()->Host().Position();
-        if (!IsInView(created->PositionInGrid())) CameraUtils::GetParkCamera()->SetDestinationPosition({at.x, at.z});
-    } else if (created->GetCurrentSizing() == Point{1, 1} || !IsSeen(created->PositionInGrid())) {
+    } else if (!isOneMore && created->GetCurrentSizing() == Point{1, 1}) {
         editor->Selection().FocusSelectedEntity();
+    } else if (isOneMore ? !IsInView(created->PositionInGrid()) : !IsSeen(created->PositionInGrid())) {
+        LookThere();
     }
     if (hand.entity->IsDecoration()) EventSystem::Dispatch<TutorialEvent::Tutorial>("PropPlacing");
     // Answered by OpenParkEntityEditorHUDView, unless a lesson waits for more.
@@ -223,7 +222,12 @@ void EntityPlacement::ComeIntoSight() {
     SetGridPosition(FindFreeTile(TileAround(CameraUtils::ScreenToGround(seen * screen))));
     if (IsSeen(hand.entity->PositionInGrid())) return;
     PutOnItsTiles(*hand.entity);
-    editor->Selection().FocusSelectedEntity();
+    LookThere();
+}
+// From as far as before.
+void EntityPlacement::LookThere() const {
+    const engine::Vector3 place = hand.entity->GetComponent()->Host().Position();
+    CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
 }
 
 // Only for the eye: the verdict is known before it begins, so nothing else has to wait for its end.

@@ -105,6 +105,7 @@ private:
     void MoveParkEntityOffGround(bool playSound);
     void MoveParkEntityToGround(bool playPlacedVFX);
     void ComeIntoSight();
+    void LookThere() const;
     void Lift(float height);
     void TurnToRotation();
     void Settle();

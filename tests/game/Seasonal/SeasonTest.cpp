@@ -235,6 +235,17 @@ TEST_F(SeasonTest, ShowsItsWayAndPays) {
     Picture("Calendar2_Next");
 }
 
+TEST_F(SeasonTest, TheCalendarTellsFromWhichLevelOn) {
+    OpenAt({2026, 7, 1}, 3);
+    ReadAll();
+    EventCalendarView::Open();
+    Pass(1);
+    TapObject(ViewManager::Instance().GetActiveView<BaseView>(View::EventCalendarView)->Host().GetAllBelow<CalendarItem>()[11]->Host());
+    Pass(0.5);
+    Picture("Calendar5_Locked");
+    EXPECT_NE(FindElement(View::EventCalendarView, "tooltipText")->Get<engine::Label>()->GetText().find("level 6"), std::string::npos);
+}
+
 TEST_F(SeasonTest, GivesAPackForAVideo) {
     OpenAt({2026, 7, 1}, LEVEL);
     ReadAll();
