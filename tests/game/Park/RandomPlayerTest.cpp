@@ -114,6 +114,7 @@ void RandomPlayerTest::ExpectToGoOn() {
     if (!SystemManager::IsPlayingMainPark()) return;
     ASSERT_TRUE(IsShown(View::MainHUDView, "buildMenuButton")) << open << ". " << Story();
     Live(1);  // it may just slide in
+    if (!Lesson().empty()) return ExpectToGoOn();  // one that has just begun may take the buttons away
     Touch("buildMenuButton");
     const bool opens = PassUntil([] { return !SystemManager::Instance()->IsDefaultView(); }, 3);
     if (!opens) Picture("Stuck");
