@@ -139,8 +139,8 @@ AccountSaveData Account.gd player: activeScenario rewardsClaimed id activeOffers
   hasConnectedToFacebook newFrameAvailable hasConnectedToGamingNetwork hasAskedForPushNotifications hasDismissedNotifications
   hasDismissedBuildOnPathWarningsForTheDay hasRescheduledNotifPopup isParkStateParkEditorMode isDevPlayer hasPerformedRetroactiveLevelUp
   hasReceivedRetroactiveLevelRewardAquaCoins hasReceivedRetroactiveScenarioRewardAquaCoins canAccessScenario canAccessWaterpark
-  hasWatchedAnAd hasMadeInAppPurchase isUsingNewFTUE cardSize levelOfNextPack boughtAway card copies scenarioRuns scenarioMedals keys
-  values
+  hasWatchedAnAd hasMadeInAppPurchase isUsingNewFTUE cardSize levelOfNextPack boughtAway card copies unseenCards scenarioRuns scenarioMedals
+  keys values
 AchievementSaveData Achievements.gd main-park: achievementsId value values isComplete state startTime flyingObjectsTapped
   coasterBlueprintTypePlaced coasterBlueprintPlaced rewards keys money xp level cardPacks cards name copies skins shopPacks
 BillboardSaveData Billboard.gd player: billboardDataKeys billboardDataValues
