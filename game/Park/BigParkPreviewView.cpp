@@ -69,7 +69,7 @@ void BigParkPreviewView::ShowConversionFailedDialogView() {
 }
 void BigParkPreviewView::UI_ParkHubButton() { ReturnToParkHub(); }
 void BigParkPreviewView::OnBackButtonPressedCallBack() {
-    if (parkHubButton->IsInteractable()) ReturnToParkHub();
+    if (isCompleted) ReturnToParkHub();  // also on a device that is too slow, once its dialog has been closed
 }
 void BigParkPreviewView::ReturnToParkHub() { ParkManager::Instance()->GoToParkHub(false); }
 

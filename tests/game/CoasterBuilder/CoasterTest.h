@@ -32,8 +32,8 @@ protected:
     static bool IsAbove(const engine::Vector3& a, const engine::Vector3& b, float tolerance = 6);
 
     // Without touches: leads the open end past these places, as seen from the station's first point.
-    void LayTrack(const std::vector<engine::Vector3>& corners = OVAL);
-    void Raise(int32_t node, float height);
+    static void LayTrack(const std::vector<engine::Vector3>& corners = OVAL);
+    static void Raise(int32_t node, float height);
     static const std::vector<engine::Vector3> OVAL;  // and back into the station
 
 private:

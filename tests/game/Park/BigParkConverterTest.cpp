@@ -10,6 +10,7 @@
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkHub/BiggerParkExpansionFailedView.h"
 #include "game/ParkHub/BiggerParkExpansionSuccessView.h"
 #include "game/ParkHub/ParkHubManager.h"
 #include "game/SaveManager/SaveManager.h"
@@ -79,6 +80,19 @@ TEST_F(BigParkConverterTest, AWalkThroughItLeadsToTheMove) {
     Pass(1);
     TapElement(View::BiggerParkExpansionSuccess, "move");
     EXPECT_TRUE(PassUntil([] { return BigParkConverter::Instance()->ConversionState() == ConversionStep::Completed; }));
+}
+
+TEST_F(BigParkConverterTest, AWalkThroughItOnASlowDeviceLeadsBack) {
+    secondsAFrame = 0.1;
+    OpenParkWithAPath();
+    Pass(30);
+    ParkHubManager::Instance()->OpenBigParkPreview();
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::BiggerParkFail); }));
+    for (int i = 0; i < 2; ++i) {  // closed, the dialog doesn't lead there
+        Host().PressBack();
+        Pass(1);
+    }
+    EXPECT_TRUE(PassUntil(&IsInHub));
 }
 
 }  // namespace

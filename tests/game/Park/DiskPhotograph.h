@@ -14,16 +14,17 @@ namespace Kelvane::Orvo {
 //     OpenPark();
 class DiskPhotograph {
 public:
-    explicit DiskPhotograph(const engine::TestHost& host) : folder(std::filesystem::path(host.DataFolder()).parent_path().string()) {
-        Copy(folder, folder + SUFFIX);
+    // One that is there at the same time as another needs a name of its own.
+    explicit DiskPhotograph(const engine::TestHost& host, const std::string& name = "photograph")
+        : folder(std::filesystem::path(host.DataFolder()).parent_path().string()), kept(folder + "-" + name) {
+        Copy(folder, kept);
     }
     void PutBack() const {
-        Copy(folder + SUFFIX, folder);
-        std::filesystem::remove_all(folder + SUFFIX);
+        Copy(kept, folder);
+        std::filesystem::remove_all(kept);
     }
 
 private:
-    static constexpr const char* SUFFIX = "-photograph";
     // A file that is just being written may be renamed between its listing and its copy.
     static void Copy(const std::string& from, const std::string& to) {
         std::error_code error;
@@ -35,7 +36,7 @@ private:
         throw std::filesystem::filesystem_error("no photograph", from, to, error);
     }
 
-    std::string folder;
+    std::string folder, kept;
 };
 
 }  // namespace Kelvane::Orvo

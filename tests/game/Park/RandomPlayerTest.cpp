@@ -12,6 +12,7 @@
 #include "engine/ui/Text.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
 #include "game/Cardulum/Views/CeremonyView.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Park.h"
@@ -104,13 +105,15 @@ void RandomPlayerTest::EndLesson() {
 
 // Whatever came up, the way back leads to a park in which buttons answer.
 void RandomPlayerTest::ExpectToGoOn() {
-    for (int calm = 0, press = 0; calm < 3 && press < 60; ++press) {
-        if (!Live(1)) ComeBack();  // it had to close
+    for (int calm = 0, press = 0; calm < 3 && press < 90; ++press) {  // a mini-game takes its time
+        if (!Live(1)) ComeBack();                                     // it had to close
         ASSERT_TRUE(PassUntil(&IsSomewhere)) << "nothing opens any more. " << Story();
         if (IsInHub()) OpenFromHub();
         calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
         if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
             PressInFront();
+        else if (press % 2 && IsShown(View::CoasterBuilderHUDView, "open"))  // back leads from a test's results to the next test
+            TapElement(View::CoasterBuilderHUDView, "open");
         else if (IsOpen(View::ScenarioGoalRewardView))  // the run is over: there is only the way home
             TapElement(View::ScenarioGoalRewardView, "home");
         else if (IsOpen(View::GameDialogView) && (std::exchange(isAsked, false) || press % 5 == 4))  // some ask before they close

@@ -15,18 +15,22 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/Park/World/ParkUtils.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
+#include "game/ParkEditor/EditMode.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEditorEventData.h"
 #include "game/ParkEditor/ParkEditorTypes.h"
+#include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/CelebrationManager.h"
 #include "game/Player/LevelUpView.h"
 #include "game/ViewManager/BaseView.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
@@ -97,6 +101,22 @@ bool EditorTest::TouchCelebration() {
     }
     return true;
 }
+
+void EditorTest::EnterEditMode() {
+    if (!ParkEditor::Instance()->GetEditMode()) EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
+    Pass(1.5);
+    TakeAdvice();
+}
+void EditorTest::Terraform(const char* tool) {
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    if (IsOpen(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");  // there are new fences
+    TapElement(View::TerraformToolSelectionHUDView, tool);
+}
+void EditorTest::TakeAdvice() {
+    if (IsOpen(View::BrisellaMessagePopupView)) TapElement(View::BrisellaMessagePopupView, "ok");
+}
+
 void EditorTest::Picture(const std::string& name) {
     if (MakesPictures()) SavePicture(name);
 }

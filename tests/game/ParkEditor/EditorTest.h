@@ -52,6 +52,11 @@ protected:
     void Press(std::string_view button) { TapElement(View::ParkEditorHUDView, button); }  // of the placement's HUD
     static std::shared_ptr<ParkEntity> EntityOf(const std::string& card);                 // the first that stands, or none
 
+    // ---- Modes and tools
+    void EnterEditMode();              // unless it is on
+    void Terraform(const char* tool);  // its name in the template
+    void TakeAdvice();                 // where there is some
+
     void Picture(const std::string& name);  // only when asked for: PICTURES=1
     void PlayScript();                      // until all touches are done, and what they have set moving
 };

@@ -59,20 +59,6 @@ protected:
         if (finger) Host().Release(*std::exchange(finger, std::nullopt));
         PlayScript();
     }
-    void Terraform(const char* tool) {
-        EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
-        Pass(1);
-        if (IsOpen(View::GameDialogView)) TapElement(View::GameDialogView, "acceptButton");  // there are new fences
-        TapElement(View::TerraformToolSelectionHUDView, tool);
-    }
-    void TakeAdvice() {
-        if (IsOpen(View::BrisellaMessagePopupView)) TapElement(View::BrisellaMessagePopupView, "ok");
-    }
-    void Edit() {
-        if (!ParkEditor::Instance()->GetEditMode()) EventSystem::Dispatch<GameStateEvent::ParkEditorModeState>();
-        Pass(1.5);
-        TakeAdvice();
-    }
 
     void PopUp() {
         BrisellaMessagePopupView::Open({.titleId = "quit_game__title", .messageId = "quit_game__confirm_message"});
@@ -200,9 +186,12 @@ std::vector<InterruptedTest::Flow> InterruptedTest::Flows() {
          }},
         {"boxing all",
          2,
-         {[this] { Edit(); }, [this] { TapElement(View::EditModeHUDView, "removeAllButton"); }, removeSome, leave},
+         {[this] { EnterEditMode(); }, [this] { TapElement(View::EditModeHUDView, "removeAllButton"); }, removeSome, leave},
          [] { return Has(0, 2); }},
-        {"building anew", {}, {[this] { Edit(); }, choose, [this, leave] { Press("confirmButton"), leave(); }}, [] { return Has(1, 1); }},
+        {"building anew",
+         {},
+         {[this] { EnterEditMode(); }, choose, [this, leave] { Press("confirmButton"), leave(); }},
+         [] { return Has(1, 1); }},
         {"selling", 2, {pickUp, button("sellButton"), accept}, [] { return Has(0, 1); }},
     };
 }
