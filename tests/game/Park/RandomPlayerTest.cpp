@@ -129,7 +129,7 @@ void RandomPlayerTest::ExpectToGoOn() {
     ASSERT_TRUE(SystemManager::Instance()->IsDefaultView()) << open << " can't be closed. " << Story();
     if (!SystemManager::IsPlayingMainPark()) return;
     ASSERT_TRUE(IsShown(View::MainHUDView, "buildMenuButton")) << open << ". " << Story();
-    Live(1);  // it may just slide in
+    Live(1);                                       // it may just slide in
     if (!Lesson().empty()) return ExpectToGoOn();  // one that has just begun may take the buttons away
     Touch("buildMenuButton");
     const bool opens = PassUntil([] { return !SystemManager::Instance()->IsDefaultView(); }, 3);
