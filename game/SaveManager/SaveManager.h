@@ -185,6 +185,7 @@ private:
     void ComputeAndStoreSaveGameInfo();
     void ForgetSaveGameInfo();  // once all files are gone
     std::map<std::string, std::string> ReadSaves() const;
+    void GoOnFromOlderVersion();
     void StageWrittenFiles(const std::vector<SaveRequest>& requests);
     void StageFiles(const std::map<std::string, std::string>& staged);
     void CompressLocalSavesIfNeeded();

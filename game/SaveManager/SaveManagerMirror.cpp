@@ -113,11 +113,21 @@ void SaveManager::PrepareToUpload(const std::string& userKey, const std::string&
     (isPrivate ? onlineStorage->playfabPrivateData : onlineStorage->playfabPublicData)[key] = userData;
 }
 
+// Where an older version has made or noted the last copy, this save is no longer that version's: its time doesn't decide any more.
+void SaveManager::GoOnFromOlderVersion() {
+    const SaveLabel label = LabelOfLocalSave();
+    if (label.checksum.empty() || !label.uploads.empty()) return;
+    SaveLabel own;
+    own.filesBefore = label.Name();
+    mainAtomicFolder->WriteNote(engine::WriteRecord(own));
+}
+
 void SaveManager::StageWrittenFiles(const std::vector<SaveRequest>& requests) {
     std::map<std::string, std::string> staged;
     for (const SaveRequest& request : requests)
         if (request.ShouldUploadOnline) staged[request.SaveFilePath] = mainAtomicFolder->GetJsonFileAsString(request.SaveFilePath, false);
     StageFiles(staged);
+    if (!staged.empty()) GoOnFromOlderVersion();
     staged.empty() ? ComputeAndStoreLocalChecksum() : ComputeAndStoreSaveGameInfo();
 }
 

@@ -1,4 +1,5 @@
 // Whatever the backend does, the player keeps the newest save. Each test starts the game on the files and the server data that it lays out.
+#include <filesystem>
 #include <set>
 
 #include "engine/app/Engine.h"
@@ -18,6 +19,7 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/engine/files/TemporaryFolder.h"
+#include "tests/game/SaveManager/VersionBefore.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {
@@ -72,6 +74,27 @@ protected:
         if (failuresOfDownload) backend->mood.failures = failuresOfDownload;
         return PassUntil([this] { return hasStarted; }, 60);
     }
+    // The game goes on after the player has been asked which park to keep.
+    void StartAndChoose(bool isOnline) {
+        hasStarted = false;
+        Saves().Start(false, {this, [this] { hasStarted = true; }});
+        ASSERT_TRUE(PassUntil([] { return Views().IsActiveView(View::ChooseSaveGamePopupView); }, 20)) << "nobody asks";
+        auto* const view = Views().GetActiveView<ChooseSaveGamePopupView>(View::ChooseSaveGamePopupView);
+        isOnline ? view->UI_TakeOnlineSave() : view->UI_TakeLocalSave();
+        ASSERT_TRUE(PassUntil([this] { return hasStarted; }));
+    }
+    // Lays this device aside, with all that is on it, and takes the other one, which is new at first.
+    void ChangeDevice() {
+        system.reset();
+        End();
+        for (const char* const name : {"SaveFolder", "preferences.json", "preferences.json.old"}) {
+            const std::filesystem::path here = std::filesystem::path(folder.Path()) / name, other = here.string() + "-other",
+                                        aside = here.string() + "-aside";
+            for (const auto& [from, to] : {std::pair(here, aside), {other, here}, {aside, other}})
+                if (std::filesystem::exists(from)) std::filesystem::rename(from, to);
+        }
+        Begin();
+    }
     SaveManager& Saves() { return *SaveManager::Instance(); }
     void Save(int32_t mark, const std::string& file = "Chalk.gd") {
         ChalkSaveData chalk;
@@ -90,6 +113,12 @@ protected:
         Saves().UploadSaves({this, [&] { outcome = true; }}, {this, [&] { outcome = false; }});
         PassUntil([&] { return outcome.has_value(); }, 120);
         return outcome.value_or(false);
+    }
+    // The game is killed before the copy is on its way: only its note is there.
+    void BeginToUpload() {
+        const auto readNote = [this] { return AtomicFolder(Host().Faults(), "SaveFolder").ReadNote(); };
+        Saves().UploadSaves();
+        ASSERT_TRUE(PassUntil([&, before = readNote()] { return readNote() != before; }, 20));
     }
     UserData ServerData() {
         std::optional<UserData> data;
@@ -472,13 +501,46 @@ TEST_F(SaveManagerMirrorTest, WhatIsPlayedElsewhereMeanwhileStaysWhole) {
     EXPECT_FALSE(Upload());
     EXPECT_EQ(ServerData().at("Board.gd0").Value, Packed(1));
     Begin();
-    hasStarted = false;
-    Saves().Start(false, {this, [this] { hasStarted = true; }});
-    ASSERT_TRUE(PassUntil([] { return Views().IsActiveView(View::ChooseSaveGamePopupView); }, 20));
-    Views().GetActiveView<ChooseSaveGamePopupView>(View::ChooseSaveGamePopupView)->UI_TakeOnlineSave();
-    ASSERT_TRUE(PassUntil([this] { return hasStarted; }));
+    StartAndChoose(true);
     EXPECT_EQ(Loaded(), 2);
     EXPECT_EQ(Loaded("Board.gd"), 1);
+}
+
+// The note of a new copy is written before it is sent. The first one after the update goes on from a copy that has no note.
+TEST_F(SaveManagerMirrorTest, AnUploadThatIsCutOffAfterTheUpdateBringsNoOlderParkBack) {
+    VersionBefore before;
+    before.Begin(Host().Faults());
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    Begin();
+    before.LeaveBackend();
+    before.LeaveDevice(Host().Faults());
+    ASSERT_TRUE(Start());
+    Save(2);
+    BeginToUpload();
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 2);
+}
+
+// Of two copies by the version before the later one counted. What this one has saved since the update is missed, however early that was.
+TEST_F(SaveManagerMirrorTest, AnEveningAfterTheUpdateIsMissedWhereTheVersionBeforeHasPlayedOn) {
+    AllowErrors();  // there is no record of a level
+    VersionBefore before;
+    before.Begin(Host().Faults());
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    Begin();
+    before.LeaveBackend();
+    before.LeaveDevice(Host().Faults());
+    ASSERT_TRUE(Start());
+    Save(2);
+    PlayElsewhere(3);
+    Begin();
+    StartAndChoose(false);
+    EXPECT_EQ(Loaded(), 2);
 }
 
 // As after the hosted services have lost their file.
