@@ -166,16 +166,18 @@ bool SaveManager::IsLocalSaveInvalid() const {
 }
 
 // Then only the player knows which of the two is missed more. Older versions of the game have saved after their last upload too, so of
-// theirs the later one counts.
+// theirs the later one counts. Uploads tell nothing of another account's park: the same device has counted them.
 bool SaveManager::HaveBothGoneOn() const {
     const SaveLabel &server = serverSave.label, local = LabelOfLocalSave();
     const std::string folderChecksum = CalculateFolderChecksum();
-    if (folderChecksum.empty() || IsServerSaveHere()) return false;
+    if (folderChecksum.empty() || server.checksum.empty()) return false;
+    if (IsSaveOfAnotherAccount()) return true;
+    if (IsServerSaveHere()) return false;
     const bool isOfOlderVersion = !local.checksum.empty() && local.uploads.empty();
     const bool hasGoneOnHere =
         isOfOlderVersion ? engine::ParseDate(GetSaveTimeStamp()) > engine::ParseDate(server.timestamp) : folderChecksum != local.checksum;
     const bool isReplacedThere = !server.uploads.empty() && !server.GoesOnFrom(local);
-    return IsSaveOfAnotherAccount() || hasGoneOnHere || isReplacedThere;
+    return hasGoneOnHere || isReplacedThere;
 }
 
 // ---- Single files that are lost. Each comes from where its last content lies, else from the newer copy. Its second one was tried already.

@@ -543,6 +543,30 @@ TEST_F(SaveManagerMirrorTest, AnEveningAfterTheUpdateIsMissedWhereTheVersionBefo
     EXPECT_EQ(Loaded(), 2);
 }
 
+// Both were played on this device, and it counts its uploads.
+TEST_F(SaveManagerMirrorTest, WhoGoesBackToTheFirstOfTwoAccountsFindsItsPark) {
+    AllowErrors();  // the account has no record of its level
+    const auto changeTo = [this](const char* player) {
+        Engine().GetPreferences().SetText("PlayerLocalID", player);
+        Engine().GetPreferences().Flush();
+        Begin();
+    };
+    changeTo("Anna");
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    changeTo("Ben");
+    ASSERT_TRUE(Start()) << "he has no park yet, and goes on with this one";
+    Save(2);
+    ASSERT_TRUE(Upload());
+    for (const auto& [player, mark] : {std::pair("Anna", 1), {"Ben", 2}, {"Anna", 1}}) {
+        changeTo(player);
+        StartAndChoose(true);
+        EXPECT_EQ(Loaded(), mark);
+        ASSERT_TRUE(Upload());
+    }
+}
+
 // As after the hosted services have lost their file.
 TEST_F(SaveManagerMirrorTest, AnAccountWithoutASaveTakesTheOneHere) {
     ASSERT_TRUE(Start());
