@@ -163,8 +163,8 @@ private:
     // and the player knows.
     enum class SaveChoice { None, Online, Local };
     struct ServerSaveInfo {
-        SaveLabel label, files;  // of the newest copy, and of the single files beside it
-        bool isKnown = false;    // the backend has answered
+        SaveLabel label, files, whole;  // of the newest copy, and of the two that lie there
+        bool isKnown = false;           // the backend has answered
     };
     engine::Task<> ChooseSaveAndBegin(engine::Callback<> next);
     engine::Task<bool> DownloadServerSave();

@@ -30,7 +30,7 @@
 namespace Kelvane::Orvo {
 namespace {
 
-constexpr const char* DEVICE = "SaveGameDevice";
+constexpr const char *DEVICE = "SaveGameDevice", *UPLOADS = "SaveGameUploads";
 constexpr char MOST_PARTS = '9';  // of an old large file
 
 engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
@@ -39,6 +39,12 @@ engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
 std::string DeviceName() {
     if (!Stored().Has(DEVICE)) Stored().SetText(DEVICE, std::to_string(engine::Random().Next()));
     return Stored().GetText(DEVICE);
+}
+
+// Others may know a higher number than the copy that this one goes on from: an older version, which counts none, may have made that.
+void CountUpload(int32_t& uploads) {
+    uploads = std::max(uploads, Stored().GetInt(UPLOADS)) + 1;
+    Stored().SetInt(UPLOADS, uploads);
 }
 
 void OnUpdateUserDataFailure(const services::PlayFabError& error) {
@@ -223,8 +229,9 @@ engine::Task<bool> SaveManager::MayReplaceServerSave() {
 engine::Task<bool> SaveManager::UploadWholeSave() {
     SaveCopy copy{LabelOfLocalSave(), GetAllLocalSaves()};
     std::map<std::string, int32_t> uploads = copy.label.uploads;
-    for (const auto& [device, count] : serverSave.label.uploads) uploads[device] = std::max(uploads[device], count);
-    ++uploads[DeviceName()];
+    // Also of a copy that an older version has played on from: its own label tells none.
+    for (const auto& [device, count] : serverSave.whole.uploads) uploads[device] = std::max(uploads[device], count);
+    CountUpload(uploads[DeviceName()]);
     copy.label = {SaveCopy::ChecksumOf(copy.files), GetSaveTimeStamp(), GameVersionUtils::GetGameVersionValueToSave(), uploads,
                   serverSave.files.Name()};
     if (!mainAtomicFolder->WriteNote(engine::WriteRecord(copy.label))) co_return false;

@@ -96,7 +96,8 @@ engine::Task<> SaveManager::RetrievePlayerSaveGameInfo() {
             [&](auto onSuccess, auto onFailure) { services::PlayFabClientAPI::Instance().GetUserData(request, onSuccess, onFailure); });
         co_await answer;
         if (answer.HasSucceeded()) {
-            found = {SaveCopy::FindNewest(answer.SuccessResult().Data), SaveCopy::LabelOfFiles(answer.SuccessResult().Data), true};
+            const auto& data = answer.SuccessResult().Data;
+            found = {SaveCopy::FindNewest(data), SaveCopy::LabelOfFiles(data), SaveCopy::LabelOfWhole(data), true};
             continue;
         }
         const std::string line = answer.HasThrown() ? "Playfab exception: " + answer.ExceptionResult()
@@ -176,7 +177,7 @@ bool SaveManager::HaveBothGoneOn() const {
     const bool isOfOlderVersion = !local.checksum.empty() && local.uploads.empty();
     const bool hasGoneOnHere =
         isOfOlderVersion ? engine::ParseDate(GetSaveTimeStamp()) > engine::ParseDate(server.timestamp) : folderChecksum != local.checksum;
-    const bool isReplacedThere = !server.uploads.empty() && !server.GoesOnFrom(local);
+    const bool isReplacedThere = !serverSave.whole.GoesOnFrom(local);  // or this device's last copy has not arrived
     return hasGoneOnHere || isReplacedThere;
 }
 

@@ -567,6 +567,51 @@ TEST_F(SaveManagerMirrorTest, WhoGoesBackToTheFirstOfTwoAccountsFindsItsPark) {
     }
 }
 
+// Its note says that this device has nothing newer, but nobody could go on from that copy.
+TEST_F(SaveManagerMirrorTest, WhatHasNotArrivedIsMissedWhereTheVersionBeforeHasPlayedOn) {
+    AllowErrors();  // there is no record of a level
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    Save(2);
+    BeginToUpload();
+    PlayElsewhere(3);
+    Begin();
+    StartAndChoose(false);
+    EXPECT_EQ(Loaded(), 2);
+}
+
+// Its copy counts no uploads. Who goes on from it must not seem to be one of those that the other device knows, whether or not the copy before
+// still lies there.
+TEST_F(SaveManagerMirrorTest, WhatADeviceWithTheVersionBeforeHasPlayedIsKept) {
+    AllowErrors();  // there is no record of a level
+    for (const bool wasReplaced : {false, true}) {
+        SCOPED_TRACE(wasReplaced);
+        ASSERT_TRUE(Start());
+        for (int32_t mark = 1; mark <= 3; ++mark) {
+            Save(mark + 10 * wasReplaced);
+            ASSERT_TRUE(Upload());
+        }
+        ChangeDevice();
+        ASSERT_TRUE(Start());
+        EXPECT_EQ(Loaded(), 3 + 10 * wasReplaced);
+        PlayElsewhere(4 + 10 * wasReplaced, engine::ToText(Host().UtcNow()));
+        if (wasReplaced) backend->Storage().Run("DELETE FROM userData WHERE key LIKE 'SaveGameWhole%'");
+        ChangeDevice();
+        if (wasReplaced)
+            StartAndChoose(true);  // nobody can tell whether what was uploaded here had arrived
+        else
+            ASSERT_TRUE(Start());
+        EXPECT_EQ(Loaded(), 4 + 10 * wasReplaced);
+        Save(5 + 10 * wasReplaced);
+        ASSERT_TRUE(Upload());
+        ChangeDevice();
+        ASSERT_TRUE(Start());
+        EXPECT_EQ(Loaded(), 5 + 10 * wasReplaced);
+        ChangeDevice();
+    }
+}
+
 // As after the hosted services have lost their file.
 TEST_F(SaveManagerMirrorTest, AnAccountWithoutASaveTakesTheOneHere) {
     ASSERT_TRUE(Start());
