@@ -35,10 +35,10 @@ constexpr char MOST_PARTS = '9';  // of an old large file
 
 engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
 
-// Tells the uploads of this device from those of others.
+// Tells the uploads of this device from those of others, also of one that the game's folder was copied to.
 std::string DeviceName() {
     if (!Stored().Has(DEVICE)) Stored().SetText(DEVICE, std::to_string(engine::Random().Next()));
-    return Stored().GetText(DEVICE);
+    return engine::ToHex(engine::Md5(Stored().GetText(DEVICE) + engine::Engine::Get().GetHost().GetDevice().uniqueId));
 }
 
 // Others may know a higher number than the copy that this one goes on from: an older version, which counts none, may have made that.

@@ -612,6 +612,27 @@ TEST_F(SaveManagerMirrorTest, WhatADeviceWithTheVersionBeforeHasPlayedIsKept) {
     }
 }
 
+// Both machines then have the same name for their uploads, and go on from the same number.
+TEST_F(SaveManagerMirrorTest, ACopiedGameFolderIsAnotherDevice) {
+    AllowErrors();  // there is no record of a level
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    Engine().GetPreferences().Flush();
+    for (const std::string name : {"/SaveFolder", "/preferences.json"})
+        std::filesystem::copy(folder.Path() + name, folder.Path() + name + "-other", std::filesystem::copy_options::recursive);
+    Save(2);
+    BeginToUpload();
+    ChangeDevice();
+    Host().device.uniqueId = "the second machine";
+    ASSERT_TRUE(Start());
+    Save(3);
+    ASSERT_TRUE(Upload());
+    ChangeDevice();
+    StartAndChoose(true);
+    EXPECT_EQ(Loaded(), 3);
+}
+
 // As after the hosted services have lost their file.
 TEST_F(SaveManagerMirrorTest, AnAccountWithoutASaveTakesTheOneHere) {
     ASSERT_TRUE(Start());
