@@ -178,6 +178,7 @@ private:
     bool HaveBothGoneOn() const;
     engine::Task<> ReplaceLostFiles();
     engine::Task<std::map<std::string, std::string>> DownloadSaves();
+    static std::map<std::string, std::string> ReadSingleFiles(const std::map<std::string, services::UserDataRecord>& dataRecords);
     bool TakeServerSave(const std::map<std::string, services::UserDataRecord>& dataRecords, bool isChosen);
     bool ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves, const SaveLabel& label);
 

@@ -206,11 +206,16 @@ engine::Task<> SaveManager::ReplaceLostFiles() {
     }
 }
 
+// The whole save lacks what couldn't be read when it was made. Its last good copy still has an entry of its own.
 engine::Task<std::map<std::string, std::string>> SaveManager::DownloadSaves() {
-    if (!serverSave.isKnown) co_return std::map<std::string, std::string>();
+    std::map<std::string, std::string> saves;
+    if (!serverSave.isKnown) co_return saves;
     auto download = onlineStorage->GetPlayfabUserData(DOWNLOAD_TRIES, {});
     const auto data = co_await download;
-    co_return data ? PrepareToSavePackets(*data) : std::map<std::string, std::string>();
+    if (!data) co_return saves;
+    saves = PrepareToSavePackets(*data);
+    saves.merge(ReadSingleFiles(*data));
+    co_return saves;
 }
 
 void SaveManager::BackupGameSave() {
@@ -282,10 +287,14 @@ bool SaveManager::ReplaceAllLocalSaves(const std::map<std::string, std::string>&
     return mainAtomicFolder->ReplaceAllLocalSaves(newSaves, engine::WriteRecord(label));
 }
 
-// Older versions of the game split long values: the first part then begins with the number of parts.
 std::map<std::string, std::string> SaveManager::PrepareToSavePackets(const std::map<std::string, services::UserDataRecord>& dataRecords) {
-    std::map<std::string, std::string> files = SaveCopy::ReadWhole(dataRecords);
-    if (!files.empty()) return files;
+    const std::map<std::string, std::string> files = SaveCopy::ReadWhole(dataRecords);
+    return files.empty() ? ReadSingleFiles(dataRecords) : files;
+}
+
+// Older versions of the game split long values: the first part then begins with the number of parts.
+std::map<std::string, std::string> SaveManager::ReadSingleFiles(const std::map<std::string, services::UserDataRecord>& dataRecords) {
+    std::map<std::string, std::string> files;
     for (const auto& [key, record] : dataRecords) {
         const std::string file = key.substr(0, key.size() - std::min<size_t>(key.size(), 1));
         const bool isInOwnPlace = engine::IsSafePath(file) && std::ranges::count(file, '/') <= 1;

@@ -337,6 +337,24 @@ TEST_F(SaveManagerMirrorTest, AFileWithoutAGoodCopyHereComesFromTheNewestElsewhe
         }
 }
 
+// The copy of the whole save is made without it then, but its own entry is still there.
+TEST_F(SaveManagerMirrorTest, AFileThatIsDamagedStillComesBackAfterARunWithoutTheBackend) {
+    AllowErrors();
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    for (const char* const name : {"SaveFolder/Chalk.gd", "SaveFolder/Chalk.gd.old"}) Host().Faults().Write(name, "half a fi");
+    Begin();
+    backend->mood.failures = 3;
+    ASSERT_TRUE(Start());
+    Save(2, "Other.gd");
+    ASSERT_TRUE(Upload());
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 1);
+    EXPECT_EQ(Loaded("Other.gd"), 2);
+}
+
 // It still names files that the game itself has deleted.
 TEST_F(SaveManagerMirrorTest, TheListOfAnOlderVersionIsNoCauseForAlarm) {
     ASSERT_TRUE(Start());
@@ -524,6 +542,20 @@ TEST_F(SaveManagerMirrorTest, AnUploadThatIsCutOffAfterTheUpdateBringsNoOlderPar
     EXPECT_EQ(Loaded(), 2);
 }
 
+// Its note says that this device has nothing newer, but nobody could go on from that copy.
+TEST_F(SaveManagerMirrorTest, WhatHasNotArrivedIsMissedWhereTheVersionBeforeHasPlayedOn) {
+    AllowErrors();  // there is no record of a level
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    Save(2);
+    BeginToUpload();
+    PlayElsewhere(3);
+    Begin();
+    StartAndChoose(false);
+    EXPECT_EQ(Loaded(), 2);
+}
+
 // Of two copies by the version before the later one counted. What this one has saved since the update is missed, however early that was.
 TEST_F(SaveManagerMirrorTest, AnEveningAfterTheUpdateIsMissedWhereTheVersionBeforeHasPlayedOn) {
     AllowErrors();  // there is no record of a level
@@ -541,6 +573,27 @@ TEST_F(SaveManagerMirrorTest, AnEveningAfterTheUpdateIsMissedWhereTheVersionBefo
     Begin();
     StartAndChoose(false);
     EXPECT_EQ(Loaded(), 2);
+}
+
+// Both machines then have the same name for their uploads, and go on from the same number.
+TEST_F(SaveManagerMirrorTest, ACopiedGameFolderIsAnotherDevice) {
+    AllowErrors();  // there is no record of a level
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    Engine().GetPreferences().Flush();
+    for (const std::string name : {"/SaveFolder", "/preferences.json"})
+        std::filesystem::copy(folder.Path() + name, folder.Path() + name + "-other", std::filesystem::copy_options::recursive);
+    Save(2);
+    BeginToUpload();
+    ChangeDevice();
+    Host().device.uniqueId = "the second machine";
+    ASSERT_TRUE(Start());
+    Save(3);
+    ASSERT_TRUE(Upload());
+    ChangeDevice();
+    StartAndChoose(true);
+    EXPECT_EQ(Loaded(), 3);
 }
 
 // Both were played on this device, and it counts its uploads.
@@ -565,20 +618,6 @@ TEST_F(SaveManagerMirrorTest, WhoGoesBackToTheFirstOfTwoAccountsFindsItsPark) {
         EXPECT_EQ(Loaded(), mark);
         ASSERT_TRUE(Upload());
     }
-}
-
-// Its note says that this device has nothing newer, but nobody could go on from that copy.
-TEST_F(SaveManagerMirrorTest, WhatHasNotArrivedIsMissedWhereTheVersionBeforeHasPlayedOn) {
-    AllowErrors();  // there is no record of a level
-    ASSERT_TRUE(Start());
-    Save(1);
-    ASSERT_TRUE(Upload());
-    Save(2);
-    BeginToUpload();
-    PlayElsewhere(3);
-    Begin();
-    StartAndChoose(false);
-    EXPECT_EQ(Loaded(), 2);
 }
 
 // Its copy counts no uploads. Who goes on from it must not seem to be one of those that the other device knows, whether or not the copy before
@@ -610,27 +649,6 @@ TEST_F(SaveManagerMirrorTest, WhatADeviceWithTheVersionBeforeHasPlayedIsKept) {
         EXPECT_EQ(Loaded(), 5 + 10 * wasReplaced);
         ChangeDevice();
     }
-}
-
-// Both machines then have the same name for their uploads, and go on from the same number.
-TEST_F(SaveManagerMirrorTest, ACopiedGameFolderIsAnotherDevice) {
-    AllowErrors();  // there is no record of a level
-    ASSERT_TRUE(Start());
-    Save(1);
-    ASSERT_TRUE(Upload());
-    Engine().GetPreferences().Flush();
-    for (const std::string name : {"/SaveFolder", "/preferences.json"})
-        std::filesystem::copy(folder.Path() + name, folder.Path() + name + "-other", std::filesystem::copy_options::recursive);
-    Save(2);
-    BeginToUpload();
-    ChangeDevice();
-    Host().device.uniqueId = "the second machine";
-    ASSERT_TRUE(Start());
-    Save(3);
-    ASSERT_TRUE(Upload());
-    ChangeDevice();
-    StartAndChoose(true);
-    EXPECT_EQ(Loaded(), 3);
 }
 
 // As after the hosted services have lost their file.
