@@ -32,7 +32,10 @@ static const MoreMember* FindMore(const EnumType& type, Test isMeant) {
 }
 
 EnumMember::EnumMember(const EnumType& type, int64_t value, std::string_view name) {
-    if (type.Has(value) || type.Find(name)) throw std::logic_error(Format("{0}: {1} or its number {2} is taken.", type.name, name, value));
+    if (type.Find(name)) throw std::logic_error(Format("{0}: {1} is there already.", type.name, name));
+    int64_t free = value;
+    while (type.Has(free)) ++free;
+    if (free != value) throw std::logic_error(Format("{0}: the number {1} of {2} is taken. Try {3}.", type.name, value, name, free));
     MoreMembers().push_back({&type, value, name});
 }
 

@@ -4,7 +4,8 @@
 //
 //     ENUM_MEMBER(StatEnum, Pictures, 101)
 //
-// Records and tables know it by its number and name as they know the others. One that is taken ends the program as it starts.
+// Records and tables know it by its number and name as they know the others, but it can't be the `case` of a switch: compare it in an `if`.
+// One that is taken ends the program as it starts.
 #include "engine/records/Enum.h"
 
 namespace engine {

@@ -13,6 +13,7 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/L10N/Localization.h"
 #include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ModalPanelsManager.h"
@@ -101,15 +102,20 @@ void MaintenancePopupSystem::HandleEvent(const Event& gameEvent, const engine::D
     const bool starts = gameEvent == GameStateEvent::ParkEntered || gameEvent == GameStateEvent::ParkHubEntered;
     const bool ends = gameEvent == GameStateEvent::ParkExited || gameEvent == GameStateEvent::ReloadParkRequested ||
                       gameEvent == GameStateEvent::ParkHubExited;
+    if (gameEvent == GameStateEvent::ParkLoading) reloadOnceOpen.Stop();  // whoever loads the game again, its start asks anew
     if (starts || ends) fetchInfoAndDisplayIfInMaintenance.Stop();
     if (starts) fetchInfoAndDisplayIfInMaintenance = engine::StartTask(FetchInfoAndDisplayIfInMaintenance());
+}
+
+void MaintenancePopupSystem::FetchIfDue(const engine::Callback<>& next) {
+    if (engine::Clock::UnscaledTime() - lastMetadataFetch >= METADATA_FETCH_INTERVAL && SocialPlatformsManager::IsPlayfabConnected())
+        FetchMaintenanceInfo(next);
 }
 
 engine::Task<> MaintenancePopupSystem::FetchInfoAndDisplayIfInMaintenance() {
     const auto hasFetched = std::make_shared<bool>(false);  // an answer may come when this task has ended
     while (!*hasFetched || !isGameInMaintenance) {
-        if (engine::Clock::UnscaledTime() - lastMetadataFetch >= METADATA_FETCH_INTERVAL && SocialPlatformsManager::IsPlayfabConnected())
-            FetchMaintenanceInfo({this, [hasFetched] { *hasFetched = true; }});
+        FetchIfDue({this, [hasFetched] { *hasFetched = true; }});
         co_await engine::NextFrame();
     }
     for (int framesWithoutPopup = 0; framesWithoutPopup < FRAMES_WITHOUT_POPUP;) {
@@ -117,6 +123,19 @@ engine::Task<> MaintenancePopupSystem::FetchInfoAndDisplayIfInMaintenance() {
         framesWithoutPopup = modalPanelManager->IsPanelDisplayed() ? 0 : framesWithoutPopup + 1;
     }
     DisplayPopup();
+}
+
+void MaintenancePopupSystem::StopStart() {
+    DisplayPopup();
+    reloadOnceOpen = engine::StartTask(ReloadOnceOpen());
+}
+// Tables, texts and the player's account may be others by then, so it doesn't go on with those of before.
+engine::Task<> MaintenancePopupSystem::ReloadOnceOpen() {
+    while (isGameInMaintenance) {
+        FetchIfDue({});
+        co_await engine::NextFrame();
+    }
+    SystemManager::Instance()->ReloadGame();
 }
 
 void MaintenancePopupSystem::DisplayPopup() {

@@ -75,14 +75,12 @@ const bool maintenance = StartUp::SetStep(LoadingStepId::FetchMaintenanceInfo, [
     MaintenancePopupSystem::Instance()->FetchMaintenanceInfoAsync(std::move(next), std::move(onProgress));
 });
 const bool pause = StartUp::SetStep(LoadingStepId::CheckMaintenanceInfo, [](SystemManager&, Next next, Progress onProgress) {
-    if (!MaintenancePopupSystem::Instance()->IsGameInMaintenance()) {
-        onProgress(1);
-        next();
-        return;
-    }
-    MaintenancePopupSystem::Instance()->DisplayPopup();
+    const bool isClosed = MaintenancePopupSystem::Instance()->IsGameInMaintenance();
     if (auto* const screen = ViewManager::Instance().GetActiveView<InterstitialLoadingView>(View::InterstitialLoadingView))
-        screen->SetLoadingIndicatorActive(false);
+        screen->SetLoadingIndicatorActive(!isClosed);
+    if (isClosed) return MaintenancePopupSystem::Instance()->StopStart();
+    onProgress(1);
+    next();
 });
 
 // ---- What the backend knows of the player

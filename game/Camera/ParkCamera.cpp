@@ -28,6 +28,7 @@ namespace {
 constexpr float TILE = ParkConstants::PARK_TILE_SIZE;
 constexpr float MIN_DISTANCE_UPDATE_POSITION = 0.1f, CAMERA_REACHED_DESTINATION_DISTANCE = 0.5f;
 constexpr float CAMERA_LIMIT = -8;  // so many tiles it may leave the park
+constexpr float TILES_INTO_PARK = 5;
 constexpr float ZOOM_SPEED = 20, ZOOM_FACTOR = 128.f / 63;
 constexpr float LOCKED_ZOOM_SPEED = 60, FOCUSED_MIN_ZOOM_MODIFIER = 2.5f, NODE_ADDITION_ZOOM_DISTANCE = 100;  // units
 constexpr float PANNING_SMOOTHING = 0.12f, SWIPE_DISTANCE_MULTIPLIER = 1.25f;
@@ -95,8 +96,10 @@ void ParkCamera::HandleEvent(const Event& gameEvent, const engine::Data&) {
             case GameStateEvent::QuitParkEditorModeState:
                 if (quality) quality->EnablePostProcessing();
                 break;
+            case GameStateEvent::HeatmapsState:  // of the town around the park nothing is left to see
+                SetDestinationPosition(bb2d.Clamp(TargetOnGround(), TILES_INTO_PARK));
+                [[fallthrough]];
             case GameStateEvent::CoasterBuildingState:
-            case GameStateEvent::HeatmapsState:
             case GameStateEvent::ParkEditorModeState:
                 if (quality) quality->ForcePostProcessingOff();
                 break;

@@ -52,9 +52,10 @@ public:
     State StateOf(size_t day) const;
     int32_t GetClaimableRewardsCount() const;
     int32_t GetUnlockedRewardsCount() const { return unlockedRewardsCount; }
-    static bool IsActive();    // both features are on
-    bool IsAvailable() const;  // and the player has the level
-    bool TakeGiftNews();       // whether there is a gift that was not shown yet: once on each new day
+    static bool IsActive();                    // both features are on
+    bool IsAvailable() const;                  // and the player has the level
+    bool TakeGiftNews();                       // whether there is a gift that was not shown yet: once on each new day
+    void TellOfGifts() { hasNewGift = true; }  // again, in the next park
     // Gives it with its ceremony and marks it. False, with nothing done, for one that can't be had now; packs of cards are opened in the
     // main park, which the player is told.
     bool Claim(size_t day, std::optional<engine::Vector3> from = {});

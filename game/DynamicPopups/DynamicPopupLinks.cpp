@@ -7,6 +7,7 @@
 #include "game/Core/DebugTools.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Corporations/CorpUIManager.h"
 #include "game/Corporations/Mall/CorpMallView.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
 #include "game/DynamicPopups/PopupDisplayData.h"
@@ -57,6 +58,7 @@ static const std::map<ButtonLinkEnum, void (*)(const DynamicPopupInfo&)> LINKS{
     {ButtonLinkEnum::ParkExpertsOfficeView, &OpenExperts<false>},
     {ButtonLinkEnum::ParkExpertsOfficeViewHelp, &OpenExperts<true>},
     {ButtonLinkEnum::CorpStationView, &OpenView<View::CorpMallView>},
+    {ButtonLinkEnum::Corporation, [](const DynamicPopupInfo&) { CorpUIManager::OpenCorp(); }},
     {ButtonLinkEnum::URL, &OpenPage}};
 
 bool DynamicPopupView::HasLink(ButtonLinkEnum link) { return LINKS.contains(link); }

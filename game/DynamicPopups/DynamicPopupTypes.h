@@ -36,6 +36,7 @@ enum class ButtonLinkEnum : int32_t {
     ParkExpertsOfficeViewHelp,
     ShopMenuCoasters,
     CorpStationView,
+    Corporation,  // the player's own, or the way to one
 };
 
 // In which parks a pop-up comes by itself. None: in all.

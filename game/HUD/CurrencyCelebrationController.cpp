@@ -23,6 +23,7 @@ CurrencyCelebrationController::CurrencyCelebrationController(engine::Image* icon
     : icon(icon), valueText(valueText) {}
 
 void CurrencyCelebrationController::Reset() {
+    if (isLerpingCurrency) Write(newAmount);  // its display was hidden before the count had ended
     counting.Stop();
     isLerpingCurrency = shouldWaitForVfxTiming = false;
 }
@@ -31,6 +32,7 @@ void CurrencyCelebrationController::StartRefreshLerpCurrency(uint64_t lastCurren
                                                              engine::Callback<> onLerpCurrencyDone) {
     Reset();
     if (!valueText || !valueText->Host().IsActiveInScene()) return (void)onLerpCurrencyDone();
+    newAmount = newCurrency;
     shouldWaitForVfxTiming = wait != CountWait::None;
     counting = valueText->StartTask(Count(lastCurrency, newCurrency, wait, std::move(onLerpCurrencyDone)));
 }

@@ -48,6 +48,7 @@ private:
     std::shared_ptr<engine::SoundClip> audioClip;
     engine::TweenPointer pulsing;
     engine::TaskHandle counting;
+    uint64_t newAmount = 0;
     bool isLerpingCurrency = false, shouldWaitForVfxTiming = false;
 };
 

@@ -86,6 +86,7 @@ void MainHUDView::ClearScreen() {
     InfoPanelView::CloseIfOpen();
     ModalPanelsManager::Instance()->ClearDisplay();
     OpenMainHUDView();
+    if (ParkEditor* const editor = ParkEditor::Instance(); editor && editor->GetEditMode()) return editor->ReturnToPark();
     ParkMarkers::Show();
     EventSystem::Dispatch<GameStateEvent::NormalGameState>();
 }
@@ -368,6 +369,7 @@ void MainHUDView::OnBackButtonPressedCallBack() {
     const auto dialog = engine::Make<GameDialog>(Localized("quit_game__confirm_message"));
     dialog->title = Localized("quit_game__title");
     dialog->acceptButtonString = Localized("generic__yes");
+    dialog->useRedButton = true;  // unlike the way to the map
     dialog->acceptButtonCallback = [](const engine::Data&, GameDialogView*) { engine::Engine::Get().Quit(); };
     dialog->Show();
 }

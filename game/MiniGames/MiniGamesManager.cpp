@@ -32,6 +32,7 @@
 #include "game/Tutorial/TutorialConditions.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
+#include "game/ViewManager/ViewManager.h"
 
 namespace Kelvane::Orvo {
 
@@ -146,6 +147,7 @@ bool MiniGamesManager::TryPlay(MiniGameTypeEnum game) {
         save.Request();
     });
     if (!isPaid) return false;
+    givenMarks = 0;
     const int32_t plays = records[game].currentPriceIteration;
     AnalyticsWrapper::SendEvent(
         "miniGameLaunched",
@@ -162,13 +164,22 @@ MiniGamesManager::Result MiniGamesManager::GetPrize(MiniGameTypeEnum game, size_
     return result;
 }
 
+void MiniGamesManager::GiveMarks(MiniGameTypeEnum game, const MiniGameScore& score) {
+    Result won = GetPrize(game, static_cast<size_t>(score.GetWinningBracket()));
+    if (won.rewards.size() <= givenMarks) return;
+    won.rewards.erase(won.rewards.begin(), won.rewards.begin() + static_cast<std::ptrdiff_t>(givenMarks));
+    givenMarks += won.rewards.size();
+    Give(won);
+}
+
 MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const MiniGameScore& score) {
     Record& record = records[game];
     Result result = GetPrize(game, static_cast<size_t>(score.GetWinningBracket()));
     result.previousBest = record.currentHighScore;
     result.mayDouble =
         !result.rewards.empty() && RewardVideosManager::Instance().CanPlayVideos() && doubleRewardOffered.insert(game).second;
-    Give(result);
+    GiveMarks(game, score);
+    if (result.rewards.empty()) Give(result);  // it counts for the event all the same
     if (score.GetPoints() > record.currentHighScore) {
         record.currentHighScore = score.GetPoints();
         SocialPlatformsManager::Instance()->SavePlayerBasicInfo();  // friends see it
@@ -186,15 +197,18 @@ MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const M
     return result;
 }
 
-void MiniGamesManager::Give(const Result& result) {
+void MiniGamesManager::Give(const Result& result, RewardOrigin shown) {
     const Reward won = result.GetSum();
-    won.Give(RewardOrigin::OwnScreen);
+    won.Give(shown);
     if (result.isForEvent && MiniGameEventManager::HasInstance())
         MiniGameEventManager::Instance()->AddScore(static_cast<int32_t>(won.AmountOf(CurrencyTypeEnum::Teddy)));
     if (!result.rewards.empty()) EventSystem::Dispatch<MiniGameEventEvent::MiniGameCompleted>();
 }
 
-void MiniGamesManager::GiveAgain(MiniGameTypeEnum game, size_t marks) { Give(GetPrize(game, marks)); }
+// The game's own screen shows it, as long as it is there.
+void MiniGamesManager::GiveAgain(MiniGameTypeEnum game, size_t marks) {
+    Give(GetPrize(game, marks), ViewManager::Instance().IsActiveView(View::MiniGamesView) ? RewardOrigin::OwnScreen : RewardOrigin::Reward);
+}
 
 MiniGameScore MiniGamesManager::GetEmptyScore(MiniGameTypeEnum game) const {
     return AskRules(game, [](const auto& rules) { return MiniGameScore(rules.scoreBracket); });

@@ -63,6 +63,8 @@ public:
         Reward GetSum() const;        // of all
         bool mayDouble = false;       // for a video: once for each game until the park is opened again
     };
+    // Gives what the marks have brought that were reached since the last call: who closes the game in the middle keeps it.
+    void GiveMarks(MiniGameTypeEnum game, const MiniGameScore& score);
     // All of it is the player's within the call: money, best score, points for the event. Only then it is shown.
     Result Finish(MiniGameTypeEnum game, const MiniGameScore& score);
     void GiveAgain(MiniGameTypeEnum game, size_t marks);  // for a video: what so many marks have brought
@@ -75,11 +77,12 @@ private:
     bool IsDayOver() const;
     void BeginDayIfOver();  // plays are free again, also while the park stays open
     static Result GetPrize(MiniGameTypeEnum game, size_t marks);
-    void Give(const Result& result);
+    void Give(const Result& result, RewardOrigin shown = RewardOrigin::OwnScreen);
     void WriteRecord();
 
     std::map<MiniGameTypeEnum, Record> records;
     std::set<MiniGameTypeEnum> doubleRewardOffered;
+    size_t givenMarks = 0;           // of this play
     engine::DateTime dayEndsInTime;  // local time
     LateSave save{{this, &MiniGamesManager::WriteRecord}};
 };

@@ -38,6 +38,13 @@ void MiniGamesSelectionView::TransitionIn() {
     if (MiniGameEventManager* const event = MiniGameEventManager::Instance())
         event->onChanged.Add({this, &MiniGamesSelectionView::ShowEvent});
     ShowEvent();
+    EventSystem::Register<UIEvent>(this);
+}
+
+// A ride's card may have come from the shop above.
+void MiniGamesSelectionView::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent != UIEvent::OpenPackEnded || !miniGames) return;
+    for (MiniGamePanel* const panel : miniGames->Rows<MiniGamePanel>()) panel->Show(panel->Game());
 }
 
 void MiniGamesSelectionView::UpdateView(const engine::Data& data) {
@@ -48,6 +55,7 @@ void MiniGamesSelectionView::UpdateView(const engine::Data& data) {
 }
 
 void MiniGamesSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    EventSystem::UnregisterFromAll(this);
     EventSystem::Dispatch<MiniGamesUIEvent::ArcadePalaceClosed>();
     BaseView::TransitionOut(std::move(onOutComplete));
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/Events/IEventObserver.h"
 #include "game/MiniGames/MiniGameTypes.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewId.h"
@@ -16,13 +17,14 @@ class RowList;
 
 // The choice of mini-games, side by side. While the weekly event is open it shows the featured one, and what the player has won. It opens
 // with the MiniGameTypeEnum that it draws the eye to.
-class MiniGamesSelectionView final : public BaseView {
+class MiniGamesSelectionView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;
     using BaseView::TransitionIn;
     void TransitionIn() override;
     void UpdateView(const engine::Data& data) override;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;  // raises MiniGamesUIEvent::ArcadePalaceClosed
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
     void UI_OpenLeaderboard();
     void UI_ShowHelp();

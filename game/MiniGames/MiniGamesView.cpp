@@ -1,5 +1,6 @@
 #include "game/MiniGames/MiniGamesView.h"
 
+#include "engine/core/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Assets.h"
@@ -24,6 +25,7 @@
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/DoubleRewardAdView.h"
 #include "game/Sound/SoundManager.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ScreenParts.h"
 #include "game/ViewManager/ViewManager.h"
 
@@ -56,7 +58,10 @@ engine::Task<> MiniGamesView::Play() {
     }
     const MiniGameScore empty = manager.GetEmptyScore(game);
     gauge->ShowRecords(game, empty);
-    running->onScored = {this, [this] { gauge->ShowScore(running->GetScore()); }};
+    running->onScored = {this, [this, &manager] {
+                             gauge->ShowScore(running->GetScore());
+                             manager.GiveMarks(game, running->GetScore());
+                         }};
     auto countdown = CountDown();
     co_await countdown;
 
@@ -66,6 +71,7 @@ engine::Task<> MiniGamesView::Play() {
     EventSystem::Dispatch<MiniGamesEvents::OnMiniGameStarted>();
     auto clock = RunClock();
     co_await clock;
+    isOver = true;
 
     // Within one frame: no point comes behind the reward, and who closes the game in its finale has all of it.
     const MiniGameScore score = running->GetScore();
@@ -92,24 +98,41 @@ engine::Task<> MiniGamesView::CountDown() {
     if (timeGauge) timeGauge->SetFillAmount(0);
     SetText(counterText, "");
     SetText(goalText, Localized("view__minigame__" + ("shortGoal_" + std::string(engine::NameOf(game)))));
-    co_await engine::Seconds(3);
-    SoundManager::Play(&SoundBank::CommonCountDown);
+    auto reading = Pause(3);
+    co_await reading;
+    if (!hasLeft) SoundManager::Play(&SoundBank::CommonCountDown);
     for (const char* const text : {"3", "2", "1", "view__minigame__go"}) {
         SetText(counterText, Localized(text));
-        co_await engine::Seconds(1);
+        auto second = Pause(1);
+        co_await second;
     }
     SetShown(startOverlay, false);
 }
 
 engine::Task<> MiniGamesView::RunClock() {
     const int32_t seconds = MiniGamesManager::GetSeconds(game);
-    for (int32_t left = seconds - 1; left > 0; --left) {  // the first second counts as over at once
+    for (int32_t left = seconds - 1; left > 0 && !hasLeft; --left) {  // the first second counts as over at once
         SetText(timeText, std::to_string(left));
         if (timeGauge) timeGauge->SetFillAmount(1 - static_cast<float>(left) / static_cast<float>(seconds));
         if (left == 3) SoundManager::Play(&SoundBank::CommonTimeUp);
-        co_await engine::Seconds(1);
+        auto second = Pause(1);
+        co_await second;
     }
     SetText(timeText, "0");
+}
+
+engine::Task<> MiniGamesView::Pause(float seconds) const {
+    const double end = engine::Clock::Time() + seconds;
+    co_await engine::Until([this, end] { return hasLeft || engine::Clock::Time() >= end; });
+}
+
+void MiniGamesView::OnBackButtonPressedCallBack() {
+    if (isOver) return UI_Tap();
+    const auto dialog = engine::Make<GameDialog>(Localized("minigames__leave_text"));
+    dialog->title = Localized("minigames__leave");
+    dialog->acceptButtonString = Localized("generic__yes");
+    dialog->acceptButtonCallback = {this, [this](const engine::Data&, GameDialogView*) { hasLeft = true; }};
+    dialog->Show();
 }
 
 static void GiveAgain(const PromisedVideo& video) {

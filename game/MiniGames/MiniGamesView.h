@@ -29,12 +29,13 @@ public:
     void UI_Tap() { hasTapped = true; }                                 // on the result: goes on
 
 protected:
-    void OnBackButtonPressedCallBack() override { UI_Tap(); }  // nobody leaves in the middle of a play
+    void OnBackButtonPressedCallBack() override;  // ends a play early, if the player means it
 
 private:
     engine::Task<> Play();  // all of it, one step after the other
     engine::Task<> CountDown();
     engine::Task<> RunClock();
+    engine::Task<> Pause(float seconds) const;  // until the player leaves
     engine::Task<> OfferDouble(MiniGamesManager::Result result);
     void TakeOverScreen();
     void GoBack(const MiniGamesManager::Result& result);  // to the choice of games, while the reward flies to the HUD
@@ -51,7 +52,7 @@ private:
     engine::Ref<MiniGame> running;
     engine::Ref<engine::Camera> parkCamera;
     std::optional<CeremonyLock> counters;  // stand still until the reward flies
-    bool hasTapped = false, isDoubled = false;
+    bool hasLeft = false, isOver = false, hasTapped = false, isDoubled = false;
 };
 
 VIEW_ID(MiniGamesView)

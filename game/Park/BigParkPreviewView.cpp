@@ -68,6 +68,9 @@ void BigParkPreviewView::ShowConversionFailedDialogView() {
         {View::BiggerParkFail, engine::Callback<>{this, &BigParkPreviewView::ReturnToParkHub}});
 }
 void BigParkPreviewView::UI_ParkHubButton() { ReturnToParkHub(); }
+void BigParkPreviewView::OnBackButtonPressedCallBack() {
+    if (parkHubButton->IsInteractable()) ReturnToParkHub();
+}
 void BigParkPreviewView::ReturnToParkHub() { ParkManager::Instance()->GoToParkHub(false); }
 
 }  // namespace Kelvane::Orvo

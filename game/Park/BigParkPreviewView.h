@@ -22,6 +22,7 @@ protected:
     void OnUpdate() override;
 
 private:
+    void OnBackButtonPressedCallBack() override;
     void OnPreviewCompleted(float averageFPS);
     void DisableReturnToParkHubButton();
     void EnableReturnToParkHubButton();

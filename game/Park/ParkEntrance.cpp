@@ -14,20 +14,17 @@
 #include "game/Core/Time/AtEnd.h"
 #include "game/Core/Time/DateUtils.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/HUD/Markers/ParkEntitiesIconMarkerManager.h"
 #include "game/HUD/Markers/ParkEntityIconMarker.h"
-#include "game/HUD/UIFeedbackView.h"
-#include "game/Missions/MissionTypes.h"
 #include "game/Park/Landmarks/FireworksShow.h"
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
+#include "game/Park/ParkEarnings.h"
 #include "game/Park/ParkEntranceLocator.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/ParkSaveData.h"
 #include "game/Player/Account.h"
-#include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/RewardVideosManager.h"
@@ -175,26 +172,16 @@ void ParkEntrance::AddCash() {
     if (currentPrice > 0) ShowMarker(GetMarkerToShow());
 }
 
-// The HUD counts by the wallet's event, unless one count serves many registers.
 uint64_t ParkEntrance::CollectCash(bool playVFX, bool shouldDelayLerp) {
-    const uint64_t amount = till.Take();
+    const auto empty = [this] {
+        const uint64_t cash = till.Take();
+        if (cash > 0) lastCashCollectDateTime = TimeManager::Instance().GetDateTime();
+        return cash;
+    };
+    const uint64_t amount = ParkEarnings::Collect({.sparks = playVFX, .isCountedLater = shouldDelayLerp}, empty);
     if (amount == 0) return 0;
-    const bool isWaterPark = SystemManager::IsPlayingWaterPark();
-    if (playVFX) {
-        SoundManager::Play(isWaterPark ? &SoundBank::FameCollect : &SoundBank::CoinsCollect);
-        if (collectVFX)
-            if (auto* const particles = collectVFX->GetBelow<engine::ParticleSystem>()) particles->Play();
-    }
-    lastCashCollectDateTime = TimeManager::Instance().GetDateTime();
-    Park::Instance()->RequestSave();
-    Wallet::Instance()->AddCurrencyOfType(Wallet::GetParkCurrency(), amount, {.firesCurrencyChangedEvent = !shouldDelayLerp});
-    if (!isWaterPark) {
-        EventSystem::Dispatch<ObjectiveEnum::CollectBuilding>();
-        ScenarioManager::SetGatherCoinsAmountGoal(amount);
-    }
     ShowMarker(ParkEntityMarker::None);
     UpdateSecondaryIconMarkers();
-    if (playVFX) UIFeedbackView::AddCoinsCollectedUIElement(Host().Position(), amount, true);
     return amount;
 }
 
@@ -260,6 +247,11 @@ engine::Task<> ParkEntrance::ShowFireworks() {
     co_await engine::Seconds(SECONDS_IN_THE_AIR);  // and there they still burst
 }
 
+void ParkEntrance::PlayCollectVFX() {
+    SoundManager::Play(SystemManager::IsPlayingWaterPark() ? &SoundBank::FameCollect : &SoundBank::CoinsCollect);
+    if (!collectVFX) return;
+    if (auto* const particles = collectVFX->GetBelow<engine::ParticleSystem>()) particles->Play();
+}
 void ParkEntrance::TintParkEntranceBuilding(const engine::Color& colorToTint) {
     if (locator) locator->SetHighlight(colorToTint);
 }

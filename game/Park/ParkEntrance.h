@@ -54,6 +54,7 @@ public:
     // ---- Its look
     ParkEntityMarker GetMarkerToShow() const;
     void UpdateSecondaryIconMarkers();  // the fireworks may have become ready, or were started
+    void PlayCollectVFX();
     void PlayFireworksShow();
     void TintParkEntranceBuilding(const engine::Color& colorToTint);
     void RemoveParkEntranceBuildingTint();

@@ -37,9 +37,10 @@ Parts& AllParts() {
 engine::PerRun<std::vector<ParkStartUp::Close>> opened;
 
 bool Enter(ParkStage stage, int place, const Part& part) {
-    if (!AllParts().emplace(std::pair(stage, place), part).second)
-        throw std::logic_error(engine::Format("ParkStartUp: place {0} of stage {1} is taken.", place, static_cast<int>(stage)));
-    return true;
+    if (AllParts().emplace(std::pair(stage, place), part).second) return true;
+    int free = place;
+    while (AllParts().contains({stage, free})) ++free;
+    throw std::logic_error(engine::Format("ParkStartUp: place {0} of stage {1} is taken. Try {2}.", place, static_cast<int>(stage), free));
 }
 
 }  // namespace

@@ -25,7 +25,7 @@ enum class ParkStage : int {
 //         [] { MiniGamesManager::Instance()->Dispose(); });
 //
 // `close` runs only for what was opened, and before the managers of the park's lifetime go. Two at one place of a stage end the program as
-// it starts. The places, with room between them:
+// it starts, and the message names a free one. The main places, with others between them:
 //
 //     Systems         0 the season's and the scenario's rules, 5 tables, 10 cards, 20 achievements, 30 offers and pop-ups made of data,
 //                     40 the simulation, 50 thoughts, 60 mini-games, 70 landmarks, 75 what follows a new level, 80 effects of entities,

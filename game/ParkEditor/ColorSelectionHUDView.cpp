@@ -72,6 +72,7 @@ void ColorSelectionHUDView::TransitionIn() {
     for (size_t i = 0; i < categoryFilters.size(); ++i)
         categoryFilters[i]->SetOnSelectCategory({this, [this, i] { UI_SelectFilter(static_cast<int32_t>(i)); }});
     if (cardTemplate) cardTemplate->Host().SetActive(false);
+    EventSystem::Register<UIEvent>(this);
     BaseView::TransitionIn();
 }
 
@@ -80,6 +81,14 @@ void ColorSelectionHUDView::UpdateView(const engine::Data& data) {
     if (!command || !command->parkEntity) return;
     if (command->type == ColorSelectionViewCommand::InitializeView) return Customize(*command->parkEntity);
     if (command->parkEntity.Get() == currentParkEntity.Get()) BuildTabs();
+}
+
+// Some may have come from the shop above. All stay in their places.
+void ColorSelectionHUDView::HandleEvent(const Event& gameEvent, const engine::Data&) {
+    if (gameEvent != UIEvent::OpenPackEnded || !currentParkEntity) return;
+    for (const auto* const list : {&colorCards, &skinCards})
+        for (BuildMenuCardUI* const card : *list) card->UpdateCard();
+    MarkChosenCard();
 }
 
 void ColorSelectionHUDView::Customize(ParkEntity& parkEntity) {
@@ -107,6 +116,7 @@ void ColorSelectionHUDView::UI_CancelButton() {
 }
 
 void ColorSelectionHUDView::TransitionOut(ViewTransitionComplete onOutComplete) {
+    EventSystem::UnregisterFromAll(this);
     if (currentParkEntity && !currentParkEntity->IsDisposed()) {
         currentParkEntity->ExitColorVariationMode();
         PauseTrains(false);

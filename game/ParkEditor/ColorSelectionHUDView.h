@@ -2,6 +2,7 @@
 #include <memory>
 #include <vector>
 
+#include "game/Core/Events/IEventObserver.h"
 #include "game/ParkEditor/ColorSelectionHUDViewTypes.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/ViewId.h"
@@ -27,7 +28,7 @@ struct ColorSelectionViewCommandObject {
 
 // Gives a placed entity other colours by colour cards, part by part, or dresses it in a skin. Each choice is seen at once; the park is
 // saved when the screen closes.
-class ColorSelectionHUDView final : public BaseView {
+class ColorSelectionHUDView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;
     static void Open(ParkEntity& parkEntity);  // one that stands in the park
@@ -43,6 +44,7 @@ public:
     void TransitionIn() override;
     void TransitionOut(ViewTransitionComplete onOutComplete) override;
     void UpdateView(const engine::Data& data) override;  // a ColorSelectionViewCommandObject
+    void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
 private:
     void OnBackButtonPressedCallBack() override;

@@ -79,7 +79,7 @@ void EntityPlacement::StartBuildParkEntity(const std::shared_ptr<BaseCardData>& 
 }
 
 void EntityPlacement::TakeNew(const std::shared_ptr<BaseCardData>& card, const engine::Vector3& place,
-                              std::optional<engine::Vector2> heldAt, bool isOneMore) {
+                              std::optional<engine::Vector2> heldAt, std::optional<RotationAngleMultiplier> rotationOfRow) {
     PutDown();
     if (!card || IsAtParkEntityLimit()) return Finish(true);
     // What lies in the box stays there until it stands.
@@ -90,6 +90,8 @@ void EntityPlacement::TakeNew(const std::shared_ptr<BaseCardData>& card, const e
     if (!boxed && (std::dynamic_pointer_cast<EntertainerData>(card) || card->seasonal == FilterEnum::Glimmet))
         EventSystem::Dispatch<PictureFrameUnlockEvents::SpecificCard>(card->identificationName);
     hand = {.entity = created, .isNew = true, .isFromBox = boxed != nullptr};
+    const bool isOneMore = rotationOfRow.has_value();
+    if (isOneMore) created->SetRotation(*rotationOfRow);
     // It appears where it will stand: from there its way to the finger is measured.
     const Point chosen = TileAround(place);
     created->SetPositionInGrid(ClampGridPoint(heldAt ? chosen : FindFreeTile(chosen, isOneMore)));
@@ -99,11 +101,10 @@ void EntityPlacement::TakeNew(const std::shared_ptr<BaseCardData>& card, const e
         InputSystem::ForceInputStartedOnUI(false, *heldAt);  // the touch that held the card now holds the building
         BeginMoving(*heldAt);                                // also where the land ends and the building can't be below it
         hand.comesFromMenu = true;
-    } else if (isOneMore) {
-        const engine::Vector3 at = created->GetComponent()->Host().Position();
-        if (!IsInView(created->PositionInGrid())) CameraUtils::GetParkCamera()->SetDestinationPosition({at.x, at.z});
-    } else if (created->GetCurrentSizing() == Point{1, 1} || !IsSeen(created->PositionInGrid())) {
+    } else if (!isOneMore && created->GetCurrentSizing() == Point{1, 1}) {
         editor->Selection().FocusSelectedEntity();
+    } else if (isOneMore ? !IsInView(created->PositionInGrid()) : !IsSeen(created->PositionInGrid())) {
+        LookThere();
     }
     if (hand.entity->IsDecoration()) EventSystem::Dispatch<TutorialEvent::Tutorial>("PropPlacing");
     // Answered by OpenParkEntityEditorHUDView, unless a lesson waits for more.
@@ -221,7 +222,12 @@ void EntityPlacement::ComeIntoSight() {
     SetGridPosition(FindFreeTile(TileAround(CameraUtils::ScreenToGround(seen * screen))));
     if (IsSeen(hand.entity->PositionInGrid())) return;
     PutOnItsTiles(*hand.entity);
-    editor->Selection().FocusSelectedEntity();
+    LookThere();
+}
+// From as far as before.
+void EntityPlacement::LookThere() const {
+    const engine::Vector3 place = hand.entity->GetComponent()->Host().Position();
+    CameraUtils::GetParkCamera()->SetDestinationPosition({place.x, place.z});
 }
 
 // Only for the eye: the verdict is known before it begins, so nothing else has to wait for its end.

@@ -14,6 +14,7 @@ namespace Kelvane::Orvo {
 class ParkEditor;
 class ParkEntity;
 enum class ParkEditorViewCommand : int32_t;
+enum class RotationAngleMultiplier : int32_t;
 struct BaseCardData;
 struct ParkEditorViewCommandObject;
 struct PlacementGrid;
@@ -77,9 +78,10 @@ private:
         std::shared_ptr<BaseCardData> card;
         Point tile;
     };
-    // Its middle comes there, or where there is room near by. A finger that has pulled it out of the menu goes on holding it.
+    // Its middle comes there, or where there is room near by. A finger that has pulled it out of the menu goes on holding it; one more of a
+    // row stands as the others do.
     void TakeNew(const std::shared_ptr<BaseCardData>& card, const engine::Vector3& place, std::optional<engine::Vector2> heldAt,
-                 bool isOneMore = false);
+                 std::optional<RotationAngleMultiplier> rotationOfRow = {});
     void ShowInHand();
     Hand Release();
     void Finish(bool isGoingBackToNormal, const std::shared_ptr<ParkEntity>& newCoaster = {});
@@ -103,6 +105,7 @@ private:
     void MoveParkEntityOffGround(bool playSound);
     void MoveParkEntityToGround(bool playPlacedVFX);
     void ComeIntoSight();
+    void LookThere() const;
     void Lift(float height);
     void TurnToRotation();
     void Settle();

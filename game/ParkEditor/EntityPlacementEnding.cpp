@@ -165,12 +165,13 @@ void EntityPlacement::BuildMoreParkEntity(const std::shared_ptr<BaseCardData>& c
     const bool isRow = hand.isNew && lastNew.card == card && way != Point::ZERO && std::abs(way.x) <= size.x + WIDEST_GAP &&
                        std::abs(way.y) <= size.y + WIDEST_GAP;
     const Point next = at + (isRow ? way : Point{size.x, 0});
+    const RotationAngleMultiplier rotation = hand.entity->GetRotation();
     if (!OnParkEntityEditionConfirmed(false)) return;
     const bool isInBox = CardInventory::Instance()->GetParkEntityAmountAvailableFromBox(card->identificationName) > 0;
     const uint64_t price = card->GetPlacingCost(true);
     if (!isInBox && (editor->GetEditMode() || !Wallet::Instance()->HasEnough(Wallet::GetParkCurrency(), price, Wallet::IfShort::OfferMore)))
         return Finish(true);
-    TakeNew(card, ParkUtils::CalculatePosition(next, size), {}, true);
+    TakeNew(card, ParkUtils::CalculatePosition(next, size), {}, rotation);
 }
 
 // ---- It leaves the park

@@ -5,6 +5,7 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/OwnedCard.h"
+#include "game/CoasterBuilder/Views/CoasterBuildingView.h"
 #include "game/Core/Device/InputSystem.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
@@ -73,6 +74,7 @@ void ParkEditor::OnGameState(const Event& gameEvent, const engine::Data& data) {
         case GameStateEvent::ParkEntered:
             return OnParkEntered();
         case GameStateEvent::NormalGameState:  // whoever raises it, no edit goes on behind it, and nothing is bought by it
+            if (!ModalPanelsManager::Instance()->IsRequested(View::CoasterBuilderHUDView)) LeaveCoasterBuilder();
             placement->Abandon();
             painter->PutAway();
             selection->UnselectCurrentParkEntity(data.Or(false));

@@ -84,7 +84,7 @@ bool LoadBuilding(const ParkEntitySaveData& record, bool isOwn, bool resetsPrice
 // many of a card may stand counts only while the player builds.
 engine::Task<> ParkEditor::LoadParkEntities(std::vector<ParkEntitySaveData> records, bool isFriendly) {
     const bool isChallenge = SystemManager::IsInCorpChallenge(), resetsPrices = ShouldResetDefaultPrice();
-    const bool isOwn = !isChallenge && !isFriendly && CardInventory::HasInstance();
+    const bool isOwn = !ParkManager::Instance()->IsPreviewPark() && CardInventory::HasInstance();
     if (isOwn && SystemManager::IsDebugAllowedToGiveCard()) GiveMissingCards(records);
     bool hasStored = false;
     for (size_t i = 0; i < records.size(); ++i) {

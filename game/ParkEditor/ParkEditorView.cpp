@@ -21,6 +21,7 @@
 #include "game/Park/Park.h"
 #include "game/Park/ParkDatabase.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
+#include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
 #include "game/Simulation/InfluenceSystem.h"
@@ -161,10 +162,13 @@ void ParkEditorView::ShowVerdict() {
 // ---- Its buttons. The editor ends the edit, and tells this screen then; so it stays where an edit can't end.
 
 void ParkEditorView::UI_ConfirmButton() {
+    AskAboutPath([] { EventSystem::Dispatch<ParkEditorEvent::ConfirmButtonPressed>(); });
+}
+void ParkEditorView::AskAboutPath(void (*place)()) {
     SetAllRidesVisibility(true);
     if (!parkEntityEditorViewCommand.isOverWalkablePath || Account::Instance()->GetRecord().hasDismissedBuildOnPathWarningsForTheDay)
-        return EventSystem::Dispatch<ParkEditorEvent::ConfirmButtonPressed>();
-    const auto confirm = IfStillInHand([] { EventSystem::Dispatch<ParkEditorEvent::ConfirmButtonPressed>(); });
+        return place();
+    const auto confirm = IfStillInHand(place);
     Ask("view__park_editor_placement_confirmation_title", Localized("view__park_editor_placement_confirmation_text"),
         {this,
          [confirm](const engine::Data& data, GameDialogView* view) {
@@ -213,10 +217,15 @@ void ParkEditorView::UI_SellButton() {
         IfStillInHand([] { EventSystem::Dispatch<ParkEditorEvent::SellButtonPressed>(); }));
 }
 
+// It stays where the player has put it, with the track that it may have on trial.
 void ParkEditorView::UI_ColorSelectionButton() {
-    const engine::Ref<ParkEntity> entity = parkEntityEditorViewCommand.parkEntity;
-    EventSystem::Dispatch<ParkEditorEvent::CancelButtonPressed>();
-    if (entity) ColorSelectionHUDView::Open(*entity);
+    if (confirmButtonDisabler && confirmButtonDisabler->IsButtonOff()) return confirmButtonDisabler->ShowMessage();
+    AskAboutPath([] {
+        const EntityPlacement& placement = ParkEditor::Instance()->Placement();
+        const engine::Ref<ParkEntity> entity = placement.CurrentParkEntity();
+        EventSystem::Dispatch<ParkEditorEvent::ConfirmButtonPressed>();
+        if (entity && !placement.InConstructionMode()) ColorSelectionHUDView::Open(*entity);
+    });
 }
 
 // ---- A free view of the ground

@@ -71,6 +71,7 @@ private:
     void ShowVerdict();
     void FindOutAboutMore();  // whether one more of the card may follow, and where it would come from
     void SetAllRidesVisibility(bool visible);
+    void AskAboutPath(void (*place)());                                                            // before it is placed over one
     engine::Callback<const engine::Data&, GameDialogView*> IfStillInHand(void (*action)()) const;  // what a dialog has asked
 
     engine::Label* headerText = nullptr;

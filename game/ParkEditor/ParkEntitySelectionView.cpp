@@ -32,6 +32,7 @@
 #include "game/Shop/IAPTriggerManager.h"
 #include "game/Tutorial/TutorialManager.h"
 #include "game/Tutorial/TutorialTypes.h"
+#include "game/UI/Widgets/ButtonUtils.h"
 #include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
@@ -350,7 +351,12 @@ void ParkEntitySelectionView::ForceEntityToBuild(const std::string& card) {
     BuildMenuCardUI::ForceEntityToBuild(card);
     BuildMenuCardUI* const shown = card.empty() ? nullptr : cards->ScrollToCard(card);
     cards->SetScrollable(!isForcedToBuildSpecificEntity);
-    if (shown) EventSystem::Dispatch<TutorialRequest::BuildMenu_SendCardUITransform>(shown->Rect());
+    for (const engine::Component* const choice :
+         std::initializer_list<const engine::Component*>{categories, subCategories, filters, backButton, upgradeFilter, cards})
+        ButtonUtils::ShowOff(choice->Host(), isForcedToBuildSpecificEntity);
+    if (!shown) return;
+    ButtonUtils::ShowOff(shown->Host(), false);
+    EventSystem::Dispatch<TutorialRequest::BuildMenu_SendCardUITransform>(shown->Rect());
 }
 
 }  // namespace Kelvane::Orvo

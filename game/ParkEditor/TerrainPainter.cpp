@@ -64,7 +64,7 @@ void TerrainPainter::StopPainting() {
     if (isFence) return EventSystem::Dispatch<TerraformEditorEvent::PaintingPathEnded>();
     EventSystem::Dispatch<TerraformEditorEvent::PaintingPathEnded>(
         PaintedPaths{static_cast<int32_t>(addedPaths.size()), static_cast<int32_t>(removedPaths.size())});
-    if (removedPaths.empty()) UpdatePathAndCoverage();  // what was taken may be laid again: until then nobody is cut off
+    if (!addedPaths.empty()) UpdatePathAndCoverage();  // what was taken may be laid again: until then nobody is cut off
 }
 
 void TerrainPainter::DrawPath(engine::Vector2 position) {

@@ -78,7 +78,10 @@ void ParkHubView::Refresh() {
 
 void ParkHubView::UI_BackToParkHUB() { ParkHubManager::Instance()->GoBackToParkHUB(); }
 
-void ParkHubView::UI_EnterMainPark() { ParkHubManager::Instance()->ParkHubMarkerTapped(ParkHubMarkers::MainPark); }
+void ParkHubView::UI_EnterMainPark() {
+    DailyLoginManager::Instance()->TellOfGifts();
+    ParkHubManager::Instance()->ParkHubMarkerTapped(ParkHubMarkers::MainPark);
+}
 
 void ParkHubView::UI_OpenMedalsDetails() {
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::ScenarioMedalsValuesPanel});

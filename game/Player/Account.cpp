@@ -199,8 +199,8 @@ void Account::AddScenarioCardsToGive(std::span<const std::string> cards) {
     SaveAccount();
 }
 void Account::ClearScenarioCardsToGive() { Set(&AccountSaveData::scenarioCardsToGive, {}); }
-void Account::OweCard(const std::string& card, int32_t copies) {
-    record.boughtAway.push_back({card, copies});
+void Account::OweCardOrPack(const std::string& name, int32_t copies) {
+    record.boughtAway.push_back({name, copies});
     SaveAccount();
 }
 

@@ -59,7 +59,7 @@ public:
     bool HasBeenSeenBefore(const BaseCardData& card) const;  // or it stands in the park
     void AddScenarioCardsToGive(std::span<const std::string> cards);
     void ClearScenarioCardsToGive();
-    void OweCard(const std::string& card, int32_t copies);  // that this park doesn't know: the main park gives it once it does
+    void OweCardOrPack(const std::string& name, int32_t copies);  // that this park doesn't know: the main park gives it once it does
     int32_t GetUnlockedBlueprintSlots(CoasterTypeEnum coasterType) const;
     void SetUnlockedBlueprintSlots(CoasterTypeEnum coasterType, int32_t count);
 

@@ -15,7 +15,8 @@ REFLECT(Kelvane::Orvo::AccountSaveData, activeScenario, rewardsClaimed, activeOf
         hasConnectedToGamingNetwork, hasAskedForPushNotifications, hasDismissedNotifications, hasDismissedBuildOnPathWarningsForTheDay,
         hasRescheduledNotifPopup, isParkStateParkEditorMode, isDevPlayer, hasPerformedRetroactiveLevelUp,
         hasReceivedRetroactiveLevelRewardAquaCoins, hasReceivedRetroactiveScenarioRewardAquaCoins, canAccessScenario, canAccessWaterpark,
-        hasWatchedAnAd, hasMadeInAppPurchase, isUsingNewFTUE, cardSize, levelOfNextPack, boughtAway, scenarioRuns, scenarioMedals)
+        hasWatchedAnAd, hasMadeInAppPurchase, isUsingNewFTUE, cardSize, levelOfNextPack, boughtAway, unseenCards, scenarioRuns,
+        scenarioMedals)
 
 namespace Kelvane::Orvo {
 

@@ -41,7 +41,8 @@ struct AccountSaveData final : SaveData<Whose::Player, Account, AccountSaveData>
     std::vector<std::string> scenarioCardsToGive, allUnlockedFramesID, collectivePriceChangeEntitiesIds;
     std::vector<int32_t> blueprintSlotUnlockStates = std::vector<int32_t>(COASTER_TYPES);  // by CoasterTypeEnum
     std::vector<std::string> cardsSeen;
-    std::vector<CardCopies> boughtAway;  // or given while the game didn't know them: the main park has still to give them
+    std::vector<CardCopies> boughtAway;  // also packs, and what was given while the game didn't know it: the main park has still to give it
+    std::vector<CardCopies> unseenCards;  // the player has them, but their ceremony is still to come
     int32_t playerLevel = 0, totalCorpCardsDonated = 0, playerExperience = 0, lastAnnouncementVersionShown = 0, globalRank = 0;
     int32_t localRank = 0, missionsCompletedCount = 0, nextProgressionPack = 0, loggedInDaysCount = 0;
     std::string lastMainParkSessionPlayed, lastScenarioSessionPlayed, VIPPopup;

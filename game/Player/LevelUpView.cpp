@@ -10,7 +10,6 @@
 #include "game/Player/LevelContent.h"
 #include "game/Player/LevelUpRewardManager.h"
 #include "game/Player/PlayerLevel.h"
-#include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ScreenParts.h"
 
@@ -31,7 +30,6 @@ void LevelUpView::TransitionIn() {
         effects->PlayConfetti();
         effects->PlayFireworks();
     }
-    SoundManager::Play(&SoundBank::LevelUp);
     EventSystem::Dispatch<UIEvent::LevelUpCeremonyShown>();
     SetText(levelCenterLabel, std::to_string(Account::GetPlayerLevel()));
     if (centerContent) centerContent->Show(Account::GetPlayerLevel());

@@ -37,6 +37,7 @@ public:
     int32_t GetFencesUnlockLevel() const { return fenceLevel; }
     int32_t GetTrashLevelUnlock() const { return trashLevel; }
     int32_t GetBuildMenuMemoryLevelUnlock() const { return buildMenuMemoryLevel; }
+    int32_t GetSeasonsLevelUnlock() const { return seasonsLevel; }
     bool CanPlayerUseSeasons() const;
 
     // ---- The bigger park. A feature without a row of its own has a condition that nobody meets.

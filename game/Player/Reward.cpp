@@ -228,12 +228,13 @@ engine::Task<std::vector<Reward::Line>> Reward::MeasureOdds(std::vector<std::str
     std::vector<Line> odds;
     for (const CardRarityEnum rarity : RARITIES_BY_WORTH) {
         if (found[rarity] == 0) continue;
-        const double tenths = std::max(1.0, std::round(1000.0 * found[rarity] / all));
+        const double tenths = std::round(1000.0 * found[rarity] / all);
         const std::string rank = engine::ToText(rarity), name = Localized("enum__card_rarity__" + engine::ToLower(rank));
         const Localization& texts = *Localization::Instance();
+        const std::string share =
+            (tenths < 1 ? "<" : "") + texts.StringFormatFloatPercentage(static_cast<float>(std::max(1.0, tenths) / 10));
         odds.push_back(
-            {engine::Assets::Load<engine::Picture>("UI/Pictures/Card" + rank),
-             texts.GetFormatted("pack_content__odds", name, texts.StringFormatFloatPercentage(static_cast<float>(tenths / 10)))});
+            {engine::Assets::Load<engine::Picture>("UI/Pictures/Card" + rank), texts.GetFormatted("pack_content__odds", name, share)});
     }
     co_return odds;
 }
@@ -259,7 +260,7 @@ static std::shared_ptr<CardPack> OpenChosen(const std::vector<Reward::ChosenCard
     for (const auto& [name, copies, level] : cards) {
         const auto card = CardDatabase::GetCardByIdentificationName(name);
         if (!card) {
-            Account::Instance()->OweCard(name, std::max(1, copies));
+            Account::Instance()->OweCardOrPack(name, std::max(1, copies));
             continue;
         }
         if (level > 0) {
@@ -283,7 +284,7 @@ static std::vector<std::shared_ptr<CardPack>> OpenCards(const Reward& reward) {
         if (const auto row = FindCardPack(name))
             packs.push_back(Open(CardPack::CreateCardPack(row)));
         else
-            Account::Instance()->OweCard(name, 1);
+            Account::Instance()->OweCardOrPack(name, 1);
     if (!reward.cards.empty()) packs.push_back(OpenChosen(reward.cards));
     return packs;
 }

@@ -17,6 +17,7 @@
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/L10N/Localization.h"
 #include "game/Missions/ChallengeManager.h"
+#include "game/Player/RequirementPerFeatureManager.h"
 #include "game/Seasonal/EventCalendar.h"
 #include "game/Shop/DoubleReward.h"
 #include "game/Sound/SoundManager.h"
@@ -149,8 +150,12 @@ void EventCalendarView::OnDayTapped(size_t cell) {
                                  ModalPanelPriorityEnum::Immediate))
         return;
     if (WordsFor(*day).empty()) return;
+    const RequirementPerFeatureManager& requirements = *RequirementPerFeatureManager::Instance();
+    std::string words = Localized(WordsFor(*day));
+    if (day->offer == CalendarDay::Offer::None && !requirements.CanPlayerUseSeasons())
+        words += "\n" + Localization::Instance()->GetFormatted("park_hub__locked", requirements.GetSeasonsLevelUnlock());
     tooltipCell = cell;
-    SetText(tooltipText, Localized(WordsFor(*day)));
+    SetText(tooltipText, words);
     OpenTooltip(*tooltip);
 }
 

@@ -124,7 +124,13 @@ void SeasonalManager::ArmTimer() {
     timer->StartGameplayTimer();
 }
 
+// Ordered once more after its end, it begins anew. What is still owed of it is paid first.
 void SeasonalManager::StartSeason(const SeasonRun& run) {
+    const auto past = FindWay(run);
+    const auto isPaid = [](const auto& milestone) { return !milestone.second; };
+    if (past != ways.end() && run.begin < run.end && run.end < Now() && std::ranges::all_of(past->second.milestones, isPaid) &&
+        std::ranges::all_of(past->second.paidMilestones, isPaid))
+        ways.erase(past);
     Enter(run);
     Save();
     EventSystem::Dispatch<SeasonalEvent::SeasonUpdated>(run.season);

@@ -128,7 +128,7 @@ void JanitorSystem::SpawnGarbage() {
     if (!systemEnabled || !world) return;
     std::vector<WorldBlock*> paths;
     for (const auto& [index, block] : world->GetPathFindingBlocks())
-        if (!block->IsParkEntranceTile()) paths.push_back(block);
+        if (block->IsWalkablePath() && !block->IsParkEntranceTile()) paths.push_back(block);  // the player may be taking it away
     if (!paths.empty() && PickTile(paths)->AddGarbage()) SaveWorldData();
 }
 

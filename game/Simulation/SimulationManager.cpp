@@ -38,7 +38,7 @@ static const bool simulation = ParkStartUp::Add(
     [](ParkManager&) { SimulationManager::Create(SystemManager::Instance()->GameDataProvider())->LoadSimulation(); },
     [] { SimulationManager::Instance()->Dispose(); });
 static const bool caughtUp =
-    ParkStartUp::Add(ParkStage::Entered, 0, Parks::All, [](ParkManager&) { SimulationManager::Instance()->CatchUp(); });
+    ParkStartUp::Add(ParkStage::Entered, 0, Parks::Played, [](ParkManager&) { SimulationManager::Instance()->CatchUp(); });
 
 static constexpr float SECONDS_UNTIL_SECOND_RUN = 120;
 

@@ -9,6 +9,7 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/CoasterBuilder/Editor/CoasterEditor.h"
 #include "game/CoasterBuilder/Editor/TrackEditor.h"
+#include "game/Core/Device/InputSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Corporations/CorporationManager.h"
 #include "game/HUD/InfoPanels/InfoPanelCollectable.h"
@@ -81,8 +82,9 @@ static bool IsTrackOpen(const std::string&) {
     CoasterEditor* const builder = ParkEditor::HasInstance() ? ParkEditor::Instance()->GetCoasterEditor() : nullptr;
     return builder && builder->IsOpen() && !builder->GetTrackEditor()->Track().IsClosed();
 }
-// By the price that the player sees in the open panel: it counts only once that closes.
+// By the price that the player sees in the open panel: it counts only once that closes. A finger may still pull it past the fair ones.
 static bool IsPriceFair(const std::string&) {
+    if (InputSystem::HasOngoingOnScreenInput()) return false;
     const engine::SceneObject* const slider = TutorialElements::Find("(priceSlider)");
     const auto* const panel = slider ? slider->GetAbove<InfoPanelCollectable>() : nullptr;
     return panel && panel->IsPriceFair();

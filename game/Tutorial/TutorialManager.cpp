@@ -135,12 +135,18 @@ void TutorialManager::CloseScreen() {
     ViewManager::Instance().CloseIfOpen(View::TutorialView);
 }
 
+// The HUD has no icons while the first lesson runs.
+void TutorialManager::ArrangeIcons(int32_t sequence) {
+    if (sequence == FIRST_LESSON) MainHUDView::UpdateMainHUDView(UpdateViewCommand::RevertToLastCommand);
+}
+
 void TutorialManager::Run(Step next) {
     const auto before = std::exchange(current, engine::Make<TutorialStep>(next));
     currentSequence = progress.lastOpened = next->sequence;
     last = next;
     Report(*next, Status::Started);
     progress.ChangeHUD(*next);
+    ArrangeIcons(currentSequence);
     if (next->disableTopHUDButtons) EventSystem::Dispatch<TutorialRequest::DisableTopUIBarUserInteraction>();
     if (next->enableTopHUDButtons) EventSystem::Dispatch<TutorialRequest::EnableTopUIBarUserInteraction>();
     if (before) before->Dispose();
@@ -220,7 +226,7 @@ void TutorialManager::StopCurrentSequence() {
         progress.BeginAnew(currentSequence);
         endedAt = engine::Clock::UnscaledTime();
     }
-    currentSequence = 0;
+    ArrangeIcons(std::exchange(currentSequence, 0));
     CloseScreen();
 }
 

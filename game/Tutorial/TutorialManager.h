@@ -53,6 +53,9 @@ public:
     bool AsksBeforeSkipping() const { return progress.asksBeforeSkipping; }
     void StopAskingBeforeSkipping();
     bool IsLastStep(const TutorialSequenceData& step) const { return !lessons.GetNextStep(step); }
+    std::shared_ptr<const TutorialSequenceData> GetStepBefore(const TutorialSequenceData& step) const {
+        return lessons.Find(step.sequence, step.step - 1);
+    }
 
     void HandleEvent(const Event& gameEvent, const engine::Data& data) override;
 
@@ -77,6 +80,7 @@ private:
     void Begin(Step next);  // in place of the one before, once the screen is free
     engine::Task<> BeginWhenFree();
     void Run(Step next);
+    static void ArrangeIcons(int32_t sequence);  // that has begun or ended
     void CloseScreen();
     void SkipRest(const TutorialSequenceData& from);
     void End(const TutorialSequenceData& last, bool skip);  // of the lesson: what it gives and what follows it

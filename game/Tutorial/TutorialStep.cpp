@@ -151,6 +151,7 @@ TutorialPage TutorialStep::MakePage() const {
     else if (!row->fullBlockPanel || (isLastPage && action.needsPlayer))
         shown.touch = TutorialTouch::Everything;
     shown.hasNext = !isLastPage || (!action.needsPlayer && shown.touch != TutorialTouch::FirstPoint);
+    if (isLeftFree) shown.touch = TutorialTouch::Everything;
     shown.isDark = row->grayedBlockPanel || (row->partialBlockPanel && row->marker != MarkerAngleEnum::None && !shown.points.empty());
     return shown;
 }
@@ -168,6 +169,11 @@ void TutorialStep::ListenToPoints() {
             toggle->Listen({this, [this](const engine::Argument&) { Next(); }});
         }
     }
+}
+
+void TutorialStep::LeaveFree() {
+    isLeftFree = true;
+    LetGo();
 }
 
 void TutorialStep::Next() {

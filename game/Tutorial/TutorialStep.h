@@ -39,7 +39,8 @@ public:
     void Skip();
     bool IsSkipAsked() const { return isSkipAsked; }
     bool IsDone() const { return isDone; }  // read or done to its end, not interrupted
-    void LetGo() { touches.reset(); }       // the player does something else first, or it is over
+    void LetGo() { touches.reset(); }       // of the touches that its page keeps
+    void LeaveFree();                       // the player does something else first: from now on it only points at what it asks for
 
     // ---- For its action. It holds until the end of the step.
     void AllowGestures(std::vector<Gesture> gestures);  // only these, while its page is on the screen
@@ -72,7 +73,7 @@ private:
     std::optional<TouchHold> touches;  // while its page is on the screen and wants something done with them
     std::optional<std::vector<Gesture>> allowed;
     size_t page = 0;
-    bool isSkipAsked = false, isAsking = false, isOver = false, isDone = false;
+    bool isLeftFree = false, isSkipAsked = false, isAsking = false, isOver = false, isDone = false;
 };
 
 }  // namespace Kelvane::Orvo

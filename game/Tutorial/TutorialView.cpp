@@ -107,7 +107,7 @@ void TutorialView::ShowPage(const TutorialSequenceData& row, const TutorialPage&
 void TutorialView::LeaveFree() {
     if (!mayBeLeft) return;
     curtain->Open();
-    if (step) step->LetGo();
+    if (step) step->LeaveFree();
 }
 
 void TutorialView::Hide(bool blocksTouches) {
@@ -120,7 +120,7 @@ void TutorialView::Hide(bool blocksTouches) {
     SetShown(panel, false);
 }
 
-// Where the row says; or in the half of the screen that the points leave free, the lower one if it can be.
+// The lower half, if it can be.
 void TutorialView::PlacePanel(const TutorialSequenceData& row, const TutorialPage& page) {
     engine::RectTransform* const place = panel ? panel->Rect() : nullptr;
     if (!place) return;

@@ -47,8 +47,10 @@ public:
     void Hide(bool blocksTouches);
     void ShowText(const std::string& key);                            // in place of the page's, while the player works
     void PointAt(engine::RectTransform* element, bool mayBeTouched);  // in place of the page's first point. None: at nothing
-    void ShowWay(engine::Vector2 from, engine::Vector2 to);           // a hand that drags from here to there, again and again
-    void ShowDragOf(engine::RectTransform& card);                     // out of its menu
+    // Its text, where the row says; or in the half of the screen that the points leave free.
+    void PlacePanel(const TutorialSequenceData& row, const TutorialPage& page = {});
+    void ShowWay(engine::Vector2 from, engine::Vector2 to);  // a hand that drags from here to there, again and again
+    void ShowDragOf(engine::RectTransform& card);            // out of its menu
     enum class Gesture { None, Move, Zoom, Rotate };
     void ShowGesture(Gesture gesture);  // how to move the camera
 
@@ -64,7 +66,6 @@ public:
 
 private:
     void LeaveFree();
-    void PlacePanel(const TutorialSequenceData& row, const TutorialPage& page);
     bool IsInLowerHalf(const engine::RectTransform& element) const;
     void PlacePanelOpposite(bool isLowerHalf);
     void MovePanel(engine::Vector2 anchor, engine::Vector2 pivot, engine::Vector2 position);

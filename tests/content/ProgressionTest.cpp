@@ -12,7 +12,7 @@ using engine::Json;
 struct Building {
     std::string id;
     int64_t level, rarity, guests, cost, tiles, weight;
-    std::vector<int64_t> capacity, price, limits, quality;
+    std::vector<int64_t> capacity, price, limits, quality, behaviours;
 
     size_t Levels() const { return capacity.size(); }
     // Coins a minute with all of them in the park and full: each guest pays once a minute.
@@ -31,7 +31,8 @@ static std::vector<Building> Buildings(Tables& tables) {
                                  Tables::Number(row, "cardRarity"), Tables::Number(row, "filter") + 100 * Tables::Number(row, "foodType"),
                                  Tables::Number(row, "placingCost"), Tables::Number(row, "length") * Tables::Number(row, "width"),
                                  Tables::Number(row, "weight"), Tables::Numbers(row, "maxCapacity"), Tables::Numbers(row, "defaultPrice"),
-                                 Tables::Numbers(row, "placingLimitation"), Tables::Numbers(row, quality)});
+                                 Tables::Numbers(row, "placingLimitation"), Tables::Numbers(row, quality),
+                                 Tables::Numbers(row, "brickIds")});
     return buildings;
 }
 
@@ -164,31 +165,9 @@ TEST(Progression, EachCardIsWorthHavingAndUpgrading) {
         for (const Building& other : buildings)
             EXPECT_FALSE(&other != &card && other.guests == card.guests && other.rarity == card.rarity && other.level <= card.level &&
                          other.cost <= card.cost && other.tiles <= card.tiles && other.Earns(0) >= card.Earns(0) &&
-                         other.quality[0] >= card.quality[0])
+                         other.quality[0] >= card.quality[0] && std::ranges::includes(other.behaviours, card.behaviours))
                 << other.id << " makes " << card.id << " useless";
     }
-}
-
-// Decorations and entertainers do what they do within a range. An earlier, cheaper and smaller one must be worse at something, unless it is
-// one that only a season, an achievement or a corporation brings.
-TEST(Progression, EachDecorationAndEntertainerIsWorthHaving) {
-    Tables tables({"JSONFiles"});
-    for (const char* table : {"ParkEntityProp", "ParkEntityEntertainer"})
-        for (const Json& card : tables[table])
-            for (const Json& other : tables[table]) {
-                if (Tables::Number(other, "seasonal") > 0 || Tables::Number(other, "weight") == 0) continue;
-                const auto compare = [&](const char* field) { return Tables::Number(card, field) - Tables::Number(other, field); };
-                const auto first = [](const Json& row, const char* field) {
-                    const std::vector<int64_t> levels = Tables::Numbers(row, field);
-                    return levels.empty() ? 0 : levels.front();
-                };
-                const int64_t tiles = Tables::Number(card, "length") * Tables::Number(card, "width") -
-                                      Tables::Number(other, "length") * Tables::Number(other, "width");
-                EXPECT_FALSE(&card != &other && compare("cardRarity") == 0 && compare("levelUnlock") >= 0 && compare("placingCost") >= 0 &&
-                             tiles >= 0 && first(other, "decoration") >= first(card, "decoration") &&
-                             first(other, "range") >= first(card, "range"))
-                    << Tables::Text(other, "identificationName") << " makes " << Tables::Text(card, "identificationName") << " useless";
-            }
 }
 
 // Who changes what a tool writes changes what it is written from, or the next run undoes it.

@@ -1,7 +1,8 @@
-"""Finds what a player could never do: goals for which the parts come later, medals out of order, land that blocks the gate."""
+"""Finds what a player could never do, such as goals for which the parts come later, and what nobody would do: build a useless card."""
 import itertools
 import json
 
+import cards
 import tasks
 from rows import ENUMERATIONS, ROOT, number
 
@@ -89,5 +90,26 @@ def scenario_faults(tables):
         yield "achievements: more scenarios than there are"
 
 
+def card_faults(tables):
+    known = {row["identificationName"] for rows in tables.values() for row in rows if "cardType" in row}
+    for identity, *_ in cards.BEHAVIOURS:
+        if identity not in known:
+            yield f"{identity}: there is no such card for a behaviour"
+    for name in ("ParkEntityProp", "ParkEntityEntertainer"):
+        for card, other in itertools.permutations(tables[f"JSONFiles/{name}"], 2):
+            # One that comes only with a season, an achievement or a corporation takes nobody's place.
+            if card["cardRarity"] == other["cardRarity"] and other["weight"] and "seasonal" not in other and is_useless_beside(card, other):
+                yield f"{card['identificationName']}: useless beside {other['identificationName']}, which does as much"
+
+
+def is_useless_beside(card, other):
+    """Decorations and entertainers do what they do within a range, and what their behaviours add. An earlier, cheaper and smaller one must do
+    less of something."""
+    takes = [(row["levelUnlock"], row.get("placingCost", 0), row["length"] * row["width"]) for row in (card, other)]
+    gives = [(row.get("decoration", [0])[0], row["range"][0]) for row in (card, other)]
+    return (all(own >= others for own, others in zip(*takes)) and all(own <= others for own, others in zip(*gives))
+            and set(card.get("brickIds", [])) <= set(other.get("brickIds", [])))
+
+
 def faults(tables):
-    return [*coaster_faults(tables), *mission_faults(tables), *medal_faults(tables), *scenario_faults(tables)]
+    return [*card_faults(tables), *coaster_faults(tables), *mission_faults(tables), *medal_faults(tables), *scenario_faults(tables)]

@@ -14,6 +14,7 @@ AT_TOP = {"panelAnchorHorizontal": 0.5, "panelAnchorVertical": 1, "panelPivotHor
           "panelPositionHorizontal": -88, "panelPositionVertical": -8}  # between the level and the coins
 
 BELOW_TITLE = AT_TOP | {"panelPositionVertical": -96}  # for screens with their buttons at the bottom
+BELOW_LIST = {"panelPositionHorizontal": 24, "panelPositionVertical": 14}  # beside the buttons
 BELOW_TABS = AT_TOP | {"panelPositionVertical": -160}
 
 # From which side the hand or arrow comes: it points down, unless there is no room above.
@@ -139,7 +140,7 @@ LESSONS = [
     lesson(1009, *offer("Shop_GiantTeddyBearStand", "teddy"), level=2, pause=PAUSE),
     lesson(1010, read("level", "(playerLevel)"), level=3, pause=PAUSE),
     lesson(16, read("daily", "(dailyRewardButton)"), when="IsShown((dailyRewardButton))", level=3, pause=PAUSE),
-    lesson(9, read("tickets", "(hardResourcesInfoBar)"), on="OnEnoughTicketForPack", level=3, pause=PAUSE),
+    lesson(9, read("tickets", "(hardResourcesInfoBar)"), on="OnEnoughTicketForPack", level=4, pause=PAUSE),
     lesson(31, read("card_to_coins", "(softResourcesInfoBar)"), on="CardToGoldOnRecap", when="IsAtLeisure"),
     lesson(12, read("hearts", "(heartResourcesInfoBar)"), on="HeartReceived"),
     lesson(28, do("colour_choose", "WaitSelectValidBuilding", **AT_TOP), press("colour_brush", "(colorSelectionButton)"),
@@ -179,7 +180,7 @@ LESSONS = [
     on_screen(59, "MarketingCampaignsView", "marketing", **BELOW_TITLE),
     on_screen(60, "SeasonalEventView", "season"),
     on_screen(61, "ParkExpertsView", "experts"),
-    on_screen(62, "SocialView", "friends", "(addFriendButton)", **BELOW_TABS),
+    on_screen(62, "SocialView", "friends", "(addFriendButton)", **BELOW_LIST),
     on_screen(27, "EditModeHUDView", "edit", **BELOW_TITLE),
     on_screen(10, "HeatmapsView", "heat", **BELOW_TITLE),
     on_screen(26002, "ScreenshotHUDView", "photo_use"),

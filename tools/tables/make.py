@@ -97,6 +97,8 @@ class Park:
         if pack := offers.pack_of(kind, theme):
             row["relatedShopPack"] = pack
         row |= more
+        if does := [brick for brick, (card, *_) in enumerate(cards.BEHAVIOURS, start=MORE_BRICKS) if card == identity]:
+            row["brickIds"] = [*row.get("brickIds", []), *does]
         self.names.append(identity)
         self.tables[table].append(row)
         return row
@@ -331,10 +333,8 @@ def main_park(texts):
     corporations.add_cards(park)
     park.tables["CoasterBrickData"].append({"uniqueId": COASTER_BRICK})
     park.tables["HierarchyBrickData"].append({"uniqueId": PARTS_BRICK})
-    for brick, (identity, table, row) in enumerate(cards.BEHAVIOURS, start=MORE_BRICKS):
-        card = park.row(identity)
-        card["brickIds"] = [*card.get("brickIds", []), brick]
-        park.tables[table].append({"uniqueId": brick, **row})
+    for brick, (_, table, row) in enumerate(cards.BEHAVIOURS, start=MORE_BRICKS):
+        park.tables[table].append({"uniqueId": brick, **row})  # for all parks
     park.start_with("Flat_MerryGoRound", "Resto_BurgerStand", "Shop_GiantTeddyBearStand", "Utilities_Toilets", "Prop_FlowerBed",
                     "Utilities_PhotoBooth")
     park.give("Flat_MerryGoRound", "Resto_BurgerStand")

@@ -63,7 +63,7 @@ def news():
             ("Friends", {"level": 5, "days": 2}, PICTURES + "Social", "SocialMenu"),
             ("Experts", {"level": 9, "feature": feature("ParkExperts")}, PICTURES + "ExpertRide", "ParkExpertsOfficeView"),
             ("MiniGameWeek", {"level": 11, "days": 3, "feature": feature("MiniGameEvent")}, PICTURES + "Teddy", "None"),
-            ("Corporations", {"level": 16, "feature": feature("Corporation_System")}, "Portraits/Prop_Handshake", "SocialMenu"),
+            ("Corporations", {"level": 16, "feature": feature("Corporation_System")}, "Portraits/Prop_Handshake", "Corporation"),
             ("CorpMall", {"level": 17, "feature": feature("CorpMall"), "shown": "Corporations"}, "Portraits/Prop_GreatStapler", "CorpStationView"),
             ("Week", {"days": 7}, "Portraits/Prop_CakeDay", "None"), ("Month", {"days": 30}, "Portraits/Trophy_AllJunior", "None"),
             ("Hundred", {"days": 100}, "Portraits/Flat_GoldenCarousel", "None")):

@@ -86,8 +86,8 @@ def packs():
     yield pack("Fame_Splash", "Fame", 15, "Ticket", level=8, park=WATER_PARK, articleAmountFame=FAME[0][1])
     yield pack("Fame_Wave", "Fame", 60, "Ticket", level=8, park=WATER_PARK, articleAmountFame=6 * FAME[0][1])
 
-    # Cards
-    yield pack("Cards_New", "CardsPack", 30, "Ticket", level=2, park=CARDS, articlePack="Pack_Shop_Levelup")
+    # Cards. Before level 4 the packs of the levels themselves bring all that is new.
+    yield pack("Cards_New", "CardsPack", 30, "Ticket", level=4, park=CARDS, articlePack="Pack_Shop_Levelup")
     yield pack("CardPack_Levelup", "CardsPack", 20, "Ticket", level=4, park=CARDS, articlePack="Pack_Shop_Levelup", parentPack="Cards_New",
                duration=DAY, showCountdown=True)
     yield pack("Cards_Big", "CardsPack", 60, "Ticket", level=18, park=CARDS, articlePack="CardPack_03")

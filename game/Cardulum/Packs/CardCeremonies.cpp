@@ -4,13 +4,18 @@
 #include <utility>
 
 #include "engine/core/Clock.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/Core/Start/StartUp.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Park/Park.h"
+#include "game/Player/Account.h"
 #include "game/Sound/SoundManager.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
@@ -25,12 +30,14 @@ CardCeremonies::CardCeremonies() { EventSystem::Register<UIEvent, GameStateEvent
 void CardCeremonies::Clear() {
     waiting.clear();
     next = nullptr;
+    NoteUnseen();
 }
 
 void CardCeremonies::HandleEvent(const Event& gameEvent, const engine::Data& data) {
     if (const auto* const bought = gameEvent.Need<UIEvent::PurchaseRecapStarted>(data)) RequestRecap(RewardOrigin::Purchase, *bought);
     if (const auto* const gift = gameEvent.Need<UIEvent::GiftRecapStarted>(data)) RequestRecap(RewardOrigin::Gift, *gift);
     if (const auto* const reward = gameEvent.Need<UIEvent::RewardRecapStarted>(data)) RequestRecap(RewardOrigin::Reward, *reward);
+    if (gameEvent == GameStateEvent::ParkEntered && SystemManager::IsIn(Parks::Own)) ShowUnseen();
     if (gameEvent == GameStateEvent::ParkEntered) AskForScreen();  // the request of the park before went with it
     if (gameEvent == GameStateEvent::ParkExited)                   // its cards and buildings go
         std::erase_if(waiting, [](const auto& request) { return request->kind == CeremonyRequest::Kind::Upgrade; });
@@ -55,7 +62,37 @@ static Turn TurnOf(const CeremonyRequest& request) {
 void CardCeremonies::RequestCeremony(std::shared_ptr<CeremonyRequest> request) {
     request->turn = ScreenTurns::Claim(TurnOf(*request));
     waiting.push_back(std::move(request));
+    NoteUnseen();
     AskForScreen();
+}
+
+// Their copies are the player's already, and counted.
+void CardCeremonies::ShowUnseen() {
+    if (std::exchange(hasShownUnseen, true)) return;
+    const auto pack = engine::Make<CardPack>();
+    pack->locId = "card_pack__unseen";
+    for (const auto& [name, copies] : Account::Instance()->GetRecord().unseenCards)
+        if (const auto card = CardDatabase::GetCardByIdentificationName(name); card && card->IsCardOwned()) pack->AddCard(card, copies);
+    for (Card& card : pack->cards) {
+        card.remainingAmount = card.amount;
+        card.amountBefore = std::max(0, card.entityData->ownedCard->amount - card.amount);
+        card.isNew = card.amountBefore == 0 && card.entityData->ownedCard->Level() == 1;
+    }
+    if (!pack->cards.empty()) CardInventory::StartOpenPackCeremony(pack, {.waitsForFreeScreen = true});
+    NoteUnseen();
+}
+// Not before those of the last run are among them.
+void CardCeremonies::NoteUnseen() const {
+    if (!hasShownUnseen) return;
+    std::vector<AccountSaveData::CardCopies> unseen;
+    const auto note = [&](const std::shared_ptr<CeremonyRequest>& request) {
+        if (!request || !request->pack) return;
+        for (const Card& card : request->pack->GetCards())
+            if (card.remainingAmount > 0) unseen.push_back({card.entityData->identificationName, card.remainingAmount});
+    };
+    note(shown);
+    std::ranges::for_each(waiting, note);
+    Account::Instance()->Set(&AccountSaveData::unseenCards, std::move(unseen));
 }
 
 // Equal requests count once, so it may ask as often as it likes: the pop-up queue tests each frame whether one may come.
@@ -96,6 +133,7 @@ void CardCeremonies::End() {
     const auto ended = std::exchange(shown, nullptr);
     if (!ended) return;
     ended->turn = nullptr;
+    NoteUnseen();
     lastEnd = engine::Clock::FrameCount();
     AskForScreen();
     switch (ended->kind) {

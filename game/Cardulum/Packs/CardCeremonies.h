@@ -11,8 +11,8 @@ namespace Kelvane::Orvo {
 
 // Shows the player, one after the other, what has become of their cards: packs that are opened, cards that were upgraded or traded, and
 // recaps of what they have received. CardInventory starts most of them. All of it is theirs before its ceremony, so one that never comes
-// loses nothing. Ceremonies outlive the parks: what was won in one is shown in the next, but for upgrades. It is made when the game has
-// started, since it is asked by events too.
+// loses nothing. Ceremonies outlive the parks: what was won in one is shown in the next, but for upgrades. Cards that are still to be shown
+// when the game ends come as one pack after the next start. It is made when the game has started, since it is asked by events too.
 class CardCeremonies final : public engine::Object, public IEventObserver, public ManagerOnDemand<CardCeremonies, Lifetime::Login> {
 public:
     CardCeremonies();
@@ -44,10 +44,13 @@ private:
     void AskForScreen();
     std::shared_ptr<CeremonyRequest> FindNext() const;  // the first that may come now, or none
     void ChooseNext(bool& mayShow);                     // the pop-up queue asks whether to open the view
+    void ShowUnseen();                                  // of the last run
+    void NoteUnseen() const;
 
     std::deque<std::shared_ptr<CeremonyRequest>> waiting;
     std::shared_ptr<CeremonyRequest> next, shown;
     int64_t lastEnd = -1000;  // the frame
+    bool hasShownUnseen = false;
 };
 
 }  // namespace Kelvane::Orvo

@@ -62,7 +62,7 @@ public:
          excludeUtilities = false, excludeCompound = false;
     bool includeSkin = false;
     std::vector<CardTypeEnum> excludeCardType;
-    // What the shop says about the odds, in per cent
+    // The odds in per cent as the row's makers mean them. The shop shows those that this player has: see Reward::MeasureOdds.
     float commonRate = 0, rareRate = 0, epicRate = 0, legendaryRate = 0, specialRate = 0;
     bool shouldShowDropRate = false;
     std::vector<std::string> tag;

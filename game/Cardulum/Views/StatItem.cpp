@@ -53,7 +53,10 @@ void StatItem::ShowName(const std::string& name, std::shared_ptr<engine::Picture
 
 void StatItem::ShowValue() {
     const ModificationTypeEnum type = modifier ? modifier->modificationType : ModificationTypeEnum::None;
-    const std::string text = BaseCardData::GetStatValueText(value, modifier != nullptr, type, *description);
+    const std::string text =
+        modifier && IsTimeRelatedStat()
+            ? BaseCardData::GetStatModifierValueText(type, Localization::Instance()->StringFormatMinutes(value, true, true))
+            : BaseCardData::GetStatValueText(value, modifier != nullptr, type, *description);
     const bool isInfinite = HasInfiniteDurability();
     SetText(valueLabel, text);
     SetShown(valueLabel, !text.empty() && !isInfinite);

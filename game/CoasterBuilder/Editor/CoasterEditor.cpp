@@ -64,6 +64,7 @@ static bool CanBeBuiltOn(CoasterTrack& track) {
 
 // The customize view has closed all screens and emptied the HUD, so the way back leads through the park editor.
 bool CoasterEditor::EnterCoasterBuilderMode(ParkEntity& coaster) {
+    constexpr float COVERED_BY_BUTTONS = 0.25f;
     if (IsOpen()) return true;
     CoasterBrick* const brick = coaster.GetBrick<CoasterBrick>();
     if (brick && !brick->track) CoasterLoader::LoadCoasterTrackFromBox(coaster);  // it begins at the station, and that needs its model
@@ -85,7 +86,10 @@ bool CoasterEditor::EnterCoasterBuilderMode(ParkEntity& coaster) {
     lateSave = engine::Make<LateSave>(engine::Callback<>(this, &CoasterEditor::SaveTrack));
     wasOpen = coaster.IsOpen();
     ModalPanelsManager::Instance()->RequestImmediateDisplay({.viewID = View::CoasterBuilderHUDView, .viewParameters = engine::Data(this)});
-    if (track.PointCount() == CoasterTrack::NON_EDITABLE_NODES_INDEX + 1) trackEditor->SelectLastSuperNode();  // nothing is built yet
+    if (track.PointCount() == CoasterTrack::NON_EDITABLE_NODES_INDEX + 1)
+        trackEditor->SelectLastSuperNode();  // nothing is built yet
+    else
+        CoasterEditorCamera::ShowWhole(coaster, COVERED_BY_BUTTONS);
     AnalyticsEvent::CoasterEditorStartEdit(*brick);
     EventSystem::Dispatch<GameStateEvent::CoasterBuildingState>();
     EventSystem::Dispatch<TutorialEvent::Tutorial>(std::string("EditTrack"));

@@ -76,7 +76,7 @@ void CoasterSurroundings::CreateBlockMeshes() {
     constexpr float TILE = ParkConstants::PARK_TILE_SIZE;
     buildingGuizmos = &engine::SceneObject::Create("Blocks");
     const auto box = engine::Assets::Load<engine::Mesh>("Meshes/Box");
-    const auto clear = MakeClear(0.5f);
+    const auto clear = MakeClear(0.3f);
     for (const auto& entity : Park::Instance()->GetParkEntities()) {
         if (entity.get() == coaster.Get() || !entity->GetComponent()) continue;
         const auto* const building = dynamic_cast<const BaseParkEntityData*>(entity->card.get());
@@ -84,7 +84,7 @@ void CoasterSurroundings::CreateBlockMeshes() {
         const CoasterStationData* const station = ride ? ride->GetCoasterStationData() : nullptr;
         const float height = static_cast<float>(building ? building->height : station ? station->height : 1) * TILE;
         engine::MeshRenderer& renderer = AddPlainMesh(*buildingGuizmos, box, BLOCK_COLOR);
-        if (!entity->IsDecoration()) renderer.SetMaterial(clear);  // a track behind a building, or in it, is still seen
+        renderer.SetMaterial(clear);  // a track behind a building, or in it, is still seen
         engine::SceneObject& block = renderer.Host();
         const engine::Vector3 place = entity->GetComponent()->Host().Position();
         block.SetPosition({place.x, height / 2, place.z});

@@ -10,6 +10,7 @@
 #include "game/Analytics/AnalyticsWrapper.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
+#include "game/CoasterBuilder/Editor/CoasterEditorCamera.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/CoasterBuilder/Track/CoasterTrackManipulator.h"
 #include "game/CoasterBuilder/Views/BlueprintSlotSelectionView.h"
@@ -74,11 +75,16 @@ bool BlueprintsSelectionView::TransitionIn(const engine::Data& data) {
 
 void BlueprintsSelectionView::TransitionOut(ViewTransitionComplete onOutComplete) {
     EventSystem::UnregisterFromAll(this);
+    if (HasChanged()) CoasterTrackManipulator::ResetCoasterTrackToPreviousVersion(*coasterEntity);  // whoever closes it ends the trial
     EventSystem::Dispatch<GameStateEvent::QuitBlueprintSelectionState>();
     BaseView::TransitionOut(std::move(onOutComplete));
 }
 
-void BlueprintsSelectionView::UpdateView(const engine::Data&) { Refresh(); }
+void BlueprintsSelectionView::UpdateView(const engine::Data&) {
+    constexpr float COVERED_BY_CARDS = 0.45f;
+    Refresh();
+    if (HasChanged()) CoasterEditorCamera::ShowWhole(*coasterEntity, COVERED_BY_CARDS);
+}
 
 // The tutorial wants a blueprint to be chosen.
 void BlueprintsSelectionView::HandleEvent(const Event& gameEvent, const engine::Data&) {
@@ -149,17 +155,15 @@ void BlueprintsSelectionView::UI_Accept() {
         AchievementManager::UpdateBlueprintAchievementsLists(blueprint->identificationName, blueprint->coasterType);
     }
     const auto coaster = engine::Shared(coasterEntity.Get());
+    coasterEntity = nullptr;  // its trial goes on without this screen
     Close();
+    CoasterEditorCamera::ShowWhole(*coaster);
     EventSystem::Dispatch<ParkEditorEvent::BeginConstructionOnParkEntity>(
         ParkEntityConstructionEventParameter{.isPreviewingCoasterBlueprint = true, .parkEntityUnderConstruction = coaster});
 }
 
 void BlueprintsSelectionView::UI_Cancel() {
-    if (!coasterEntity) return Close();
-    const bool hasChanged = HasChanged();
-    const auto coaster = engine::Shared(coasterEntity.Get());
     Close();
-    if (hasChanged) CoasterTrackManipulator::ResetCoasterTrackToPreviousVersion(*coaster);
     EventSystem::Dispatch<GameStateEvent::NormalGameState>(false);
 }
 

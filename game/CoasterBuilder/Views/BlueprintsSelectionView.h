@@ -18,7 +18,7 @@ class CategoryButton;
 class ParkEntity;
 
 // The blueprints for a placed coaster: tries one out on it, keeps it or takes it back, and saves the coaster's own track as another. Opens
-// with the coaster. While a card is looked at it is closed, and comes back; the trial goes on.
+// with the coaster. Whoever closes it takes the trial back.
 class BlueprintsSelectionView final : public BaseView, public IEventObserver {
 public:
     REFLECTED;

@@ -351,12 +351,15 @@ void CoasterBuildingView::UpdateAndShowRunTestModeView(const TrackLayoutParamete
     StartTask(ShowResultsAfterRide(std::move(results)));
 }
 
-// The train has the screen first, for a whole lap. A touch or the back button is enough for who has seen it.
+// The train has the screen first, for a whole lap. A tap or the back button is enough for who has seen it; a drag only looks around.
 engine::Task<> CoasterBuildingView::ShowResultsAfterRide(CoasterEditEINResultsInfo results) {
     const engine::Ref<Train> train = editor->GetCoasterBrick()->GetMainTrain();
+    const engine::Callback<engine::Vector2> tap{this, [this](engine::Vector2) { hasSeenRide = true; }};
+    InputSystem::Events().onTap.Add(tap);
     hasSeenRide = false;
-    do co_await engine::NextFrame();  // the finger that began it is still there
-    while (train && !train->IsWaitingForGuests() && !hasSeenRide && !InputSystem::HasOngoingOnScreenInput());
+    do co_await engine::NextFrame();
+    while (train && !train->IsWaitingForGuests() && !hasSeenRide);
+    InputSystem::Events().onTap.Remove(tap);
     coasterEditEINResultsView->ShowResults(results);
     SoundManager::Play(&SoundBank::CoasterResult);
 }

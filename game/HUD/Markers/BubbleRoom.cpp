@@ -13,8 +13,8 @@
 
 namespace Kelvane::Orvo {
 
-// What buttons and counters cover, in heights of the screen
-static constexpr float BESIDE = 0.19f, ABOVE = 0.16f, BELOW = 0.03f;
+// What buttons and counters cover, and what lies between bubble and sheet, in heights of the screen
+static constexpr float BESIDE = 0.19f, ABOVE = 0.16f, BELOW = 0.22f, MARGIN = 0.03f;
 static constexpr float MARKER_HEIGHT = 30;  // above the ground, about
 
 // Starts after the tap, whose end stops the camera.
@@ -27,7 +27,7 @@ engine::Task<> MakeRoomForBubble(engine::Ref<engine::SceneObject> bubble, engine
     const auto wayBetween = [&](float begin, float length, float from, float to) {
         return std::max(0.f, from * screen.y - begin) - std::max(0.f, begin + length - to);
     };
-    const float end = sheet ? sheet->Rect()->WorldRect().x - BELOW * screen.y : screen.x - BESIDE * screen.y;
+    const float end = sheet ? sheet->Rect()->WorldRect().x - MARGIN * screen.y : screen.x - BESIDE * screen.y;
     const engine::Vector2 way{wayBetween(place.x, place.width, BESIDE, end),
                               wayBetween(place.y, place.height, BELOW, screen.y - ABOVE * screen.y)};
     if (way != engine::Vector2(0)) {

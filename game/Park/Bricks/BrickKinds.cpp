@@ -22,8 +22,11 @@ const std::vector<BrickKinds::Kind>& BrickKinds::All() { return Kinds(); }
 
 bool BrickKinds::Add(const Kind& kind) {
     const auto place = std::ranges::lower_bound(Kinds(), kind.type, {}, &Kind::type);
-    if (place != Kinds().end() && place->type == kind.type)
-        throw std::logic_error(engine::Format("BrickKinds: place {0} is taken.", static_cast<int32_t>(kind.type)));
+    if (place != Kinds().end() && place->type == kind.type) {
+        int32_t free = static_cast<int32_t>(kind.type);
+        while (Find(BrickType{free})) ++free;
+        throw std::logic_error(engine::Format("BrickKinds: place {0} is taken. Try {1}.", static_cast<int32_t>(kind.type), free));
+    }
     Kinds().insert(place, kind);
     return true;
 }

@@ -38,6 +38,10 @@ public:
     static bool Add() {
         return AddTable<Data>() && Add({T::TYPE, &typeid(T), &typeid(Data), &Make<T, Data>});
     }
+    static BrickType AddPlain(int32_t type) {  // one without a class of its own: see PlainBricks.h
+        Add({BrickType{type}, &typeid(Brick), nullptr, &Make<Brick, BrickData>});
+        return BrickType{type};
+    }
     // Rows that make no brick. Those that say how to Decompose become others, once all others are there.
     template <class Data>
     static bool AddTable() {
@@ -52,7 +56,7 @@ public:
     }
 
     static const std::vector<Kind>& All();    // in the order of their types
-    static const Kind* Find(BrickType type);  // none for a kind without a class
+    static const Kind* Find(BrickType type);  // or none
     static const Kind* Find(const BrickData& row);
     static void ReadTables(IGameDataProvider& provider, CardDatabase& cards);
 
@@ -71,7 +75,9 @@ private:
     template <class T, class Data>
     static std::shared_ptr<Brick> Make(ParkEntity& entity, const Card& card, const Row& row, [[maybe_unused]] const Modifier& modifier) {
         const auto data = std::static_pointer_cast<const Data>(row);
-        if constexpr (std::constructible_from<T, ParkEntity&, Card, decltype(data), Modifier>)
+        if constexpr (std::is_abstract_v<T>)
+            return nullptr;  // others derive from it, and are found as both
+        else if constexpr (std::constructible_from<T, ParkEntity&, Card, decltype(data), Modifier>)
             return engine::Make<T>(entity, card, data, modifier);
         else if constexpr (std::constructible_from<T, ParkEntity&, Card, decltype(data)>)
             return engine::Make<T>(entity, card, data);

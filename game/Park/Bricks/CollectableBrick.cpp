@@ -5,17 +5,13 @@
 #include <utility>
 
 #include "engine/core/DateTime.h"
-#include "engine/scene/SceneObject.h"
 #include "game/Cardulum/Cards/AttractionData.h"
 #include "game/Cardulum/Cards/BaseCoasterData.h"
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
-#include "game/HUD/MainHUDView.h"
 #include "game/HUD/ParkEntityIconMarkerTypes.h"
-#include "game/HUD/UIFeedbackView.h"
-#include "game/Missions/MissionTypes.h"
 #include "game/Park/Bricks/BasicBrick.h"
 #include "game/Park/Bricks/BreakableBrick.h"
 #include "game/Park/Bricks/BrickKinds.h"
@@ -24,11 +20,10 @@
 #include "game/Park/Bricks/InfluenceBrick.h"
 #include "game/Park/Bricks/RevenueBoostBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
-#include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
-#include "game/Player/Wallet.h"
+#include "game/Park/ParkEarnings.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Simulation/RevenueCalculator.h"
 #include "game/Simulation/SimulationParameters.h"
@@ -142,28 +137,14 @@ void CollectableBrick::EntityAvailabilityStatusChanged() {
 uint64_t CollectableBrick::CollectCash(bool playVFX, bool shouldDelayLerp) {
     const auto* const breakable = Entity().GetBrick<BreakableBrick>();
     if (breakable && breakable->IsBroken()) return 0;
-    const uint64_t amount = till.Take();
-    if (std::exchange(isRunningTutorial, false)) Settle();
-    if (amount == 0) return 0;
-
-    // The register first: what the payment raises may ask the building again.
-    lastCashCollectDateTime = TimeManager::Instance().GetDateTime();
-    Park::Instance()->RequestSave();
-    const CurrencyTypeEnum currency = Wallet::GetParkCurrency();
-    const uint64_t before = Wallet::Instance()->GetCurrencyOfType(currency);
-    Wallet::Instance()->AddCurrencyOfType(currency, amount, {.firesCurrencyChangedEvent = false});  // counted below, or by the caller
-    Entity().RefreshMarker();
-    if (playVFX) {
-        if (const ParkEntityComponent* const looks = Entity().GetComponent())
-            UIFeedbackView::AddCoinsCollectedUIElement(looks->Host().Position(), amount, true);
-        Entity().PlayCollectVFX(currency);
-    }
-    if (MainHUDView* const hud = MainHUDView::Instance(); hud && !shouldDelayLerp)
-        hud->StartRefreshLerpCurrencyOfType(currency, before, before + amount, CountWait::ShortWait);
-    if (currency == CurrencyTypeEnum::Coin) {
-        Entity().card->DispatchMissionEvent(ObjectiveEnum::CollectBuilding, 1);
-        ScenarioManager::SetGatherCoinsAmountGoal(amount);
-    }
+    const auto empty = [this] {
+        const uint64_t cash = till.Take();
+        if (std::exchange(isRunningTutorial, false)) Settle();
+        if (cash > 0) lastCashCollectDateTime = TimeManager::Instance().GetDateTime();
+        return cash;
+    };
+    const uint64_t amount = ParkEarnings::Collect({.building = &Entity(), .sparks = playVFX, .isCountedLater = shouldDelayLerp}, empty);
+    if (amount > 0) Entity().RefreshMarker();
     return amount;
 }
 
@@ -183,8 +164,8 @@ ParkEntityMarker CollectableBrick::GetSign() const {
 }
 bool CollectableBrick::Give(Taking how) {
     if (how == Taking::ByTouch && GetSign() == ParkEntityMarker::None) return false;
-    CollectCash(how != Taking::Sold && how != Taking::Boxed);
-    if (how == Taking::BySign && TutorialManager::IsSequenceCompleted(1005) && !TutorialManager::IsSequenceCompleted(10052))
+    const uint64_t amount = CollectCash(how != Taking::Sold && how != Taking::Boxed);
+    if (how == Taking::BySign && amount > 0 && TutorialManager::IsSequenceCompleted(1005) && !TutorialManager::IsSequenceCompleted(10052))
         EventSystem::Dispatch<TutorialEvent::Tutorial>("ClaimCollectMission");
     return true;
 }

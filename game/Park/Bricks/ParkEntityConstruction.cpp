@@ -18,12 +18,9 @@ ParkEntityConstruction::ParkEntityConstruction(ParkEntity& entity) : entity(&ent
 
 // ---- For cards
 
-// A kind without a class of its own is a plain brick.
 void ParkEntityConstruction::AddBrick(BrickType brickType, Card card, const std::string& sourceNameId) {
     const BrickKinds::Kind* const kind = BrickKinds::Find(brickType);
-    std::shared_ptr<Brick> brick = !entity ? nullptr
-                                   : kind  ? kind->make(*entity, card, nullptr, nullptr)
-                                           : engine::Make<Brick>(*entity, card);
+    std::shared_ptr<Brick> brick = entity && kind ? kind->make(*entity, card, nullptr, nullptr) : nullptr;
     Install({brickType, std::move(card), sourceNameId, nullptr, std::move(brick)});
 }
 

@@ -1,9 +1,11 @@
 #pragma once
-#include "game/Park/Bricks/Brick.h"
+#include "game/Park/Bricks/BrickKinds.h"
 
 // Kinds of bricks without a class of their own: they only say what an entity is, for who asks it with HasBrick.
 namespace Kelvane::Orvo::PlainBricks {
 
-constexpr BrickType BathroomBrick{110}, InfoBoothBrick{140}, MaintenanceBrick{190}, RestoBrick{210}, FlatBrick{220}, ShopBrick{230};
+inline const BrickType BathroomBrick = BrickKinds::AddPlain(110), InfoBoothBrick = BrickKinds::AddPlain(140),
+                       MaintenanceBrick = BrickKinds::AddPlain(190), RestoBrick = BrickKinds::AddPlain(210),
+                       FlatBrick = BrickKinds::AddPlain(220), ShopBrick = BrickKinds::AddPlain(230);
 
 }  // namespace Kelvane::Orvo::PlainBricks

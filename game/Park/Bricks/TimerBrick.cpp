@@ -7,25 +7,27 @@
 #include "game/Core/Time/Now.h"
 #include "game/Core/Time/Timer.h"
 #include "game/HUD/ParkEntityIconMarkerTypes.h"
+#include "game/Park/Bricks/BrickKinds.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
-#include "game/Park/Park.h"
-#include "game/Player/Wallet.h"
+#include "game/Park/ParkEarnings.h"
+#include "game/Player/WalletTypes.h"
 
 namespace Kelvane::Orvo {
+
+static const bool kind = BrickKinds::Add<TimerBrick>();
 
 ParkEntityMarker TimerBrick::GetSign() const {
     if (!canBeCollected) return ParkEntityMarker::None;
     return GetGeneratedCurrencyType() == CurrencyTypeEnum::CorpCoin ? ParkEntityMarker::CorpCoins : ParkEntityMarker::Hearts;
 }
 bool TimerBrick::Give(Taking) {
-    if (!std::exchange(canBeCollected, false)) return false;
-    timeInfo = {Now(), GetGenerationTimeInSeconds()};
-    if (Park* const park = Park::Instance()) park->RequestSave();
-    const CurrencyTypeEnum currency = GetGeneratedCurrencyType();
-    if (Wallet* const wallet = Wallet::Instance())
-        wallet->AddCurrencyOfType(currency, static_cast<uint64_t>(std::max(0, GetGeneratedCurrencyValue())));
-    Entity().PlayCollectVFX(currency);
+    if (!canBeCollected) return false;
+    ParkEarnings::Collect({.building = &Entity(), .currency = GetGeneratedCurrencyType()}, [this] {
+        canBeCollected = false;
+        timeInfo = {Now(), GetGenerationTimeInSeconds()};
+        return static_cast<uint64_t>(std::max(0, GetGeneratedCurrencyValue()));
+    });
     if (Entity().ConnectedToEntrance() || !RequiresConnectionToPath()) StartCollectionTimer();
     return false;
 }

@@ -90,7 +90,8 @@ void SettingsView::SelectTab(SettingsTab tab) {
 void SettingsView::ShowPlayer() {
     if (!SystemManager::IsInitialized()) return;
     const Account* const account = Account::Instance();
-    SetText(playerName, PlayerBasicInfo::Instance()->PlayerName());
+    const PlayerBasicInfo& player = *PlayerBasicInfo::Instance();
+    SetText(playerName, player.HasName() ? player.PlayerName() : Localized("view__edit_nickname__title"));  // the pencil beside it asks
     SetText(playerId, SocialPlatformsManager::GetPlayerPlayfabId());
     if (playerPicture) playerPicture->SetPicture(PlayerRow::FaceOf(SocialPlatformsManager::GetPlayerPlayfabId()));
     SetText(version, engine::Engine::Get().GetHost().GetDevice().applicationVersion);  // the rest stands where support asks for it

@@ -9,6 +9,7 @@
 #include "game/Shop/ShopTables.h"
 #include "game/Social/Gifts/Gifts.h"
 #include "game/UI/Widgets/RowList.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ScreenParts.h"
 
 namespace Kelvane::Orvo {
@@ -54,7 +55,8 @@ void SocialGiftView::Open(GiftFriendData& row) {
     const Gift gift = row.GetGift();
     gifts->Remove(row);
     Gifts::Open({gift});
-    if (gifts->Rows<GiftFriendData>().empty()) UI_CloseView();
+    if (gifts->Rows<GiftFriendData>().empty()) return UI_CloseView();
+    GameWarningMessageView::ShowGameWarningMessage(Describe(gift.reward), GameWarningMessageType::Normal);  // it is shown behind the last
 }
 
 void SocialGiftView::UI_ClaimAll() {

@@ -12,6 +12,7 @@
 #include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
+#include "game/Park/ParkConstants.h"
 #include "game/Park/ParkManager.h"
 #include "game/Park/World/World.h"
 #include "game/Park/World/WorldBlock.h"
@@ -102,17 +103,34 @@ Task ForcedPlacement(TutorialStep& step, std::string) {
     });
     step.Finish();
 }
+// Whether a path can be drawn straight from there, past all other buildings.
+bool IsWayFree(const engine::Vector3& from, const ParkEntity& building) {
+    const engine::Vector3 goal = building.GetPositionForIconMarker();
+    const float length = 2 * glm::distance(from, goal) / ParkConstants::PARK_TILE_SIZE;  // in half tiles
+    for (float way = 0; way < length; ++way) {
+        const WorldBlock* const tile = World::Instance()->GetBlockAtPosition(engine::Lerp(from, goal, way / length));
+        if (tile && tile->GetParkEntity() == &building) return true;
+        if (!tile || !tile->CanPlacePathOn()) return false;
+    }
+    return true;
+}
 // Where the next path would best go on from: the gate, or a path that leads there.
-engine::Vector3 FindEndOfPath(const engine::Vector3& goal) {
+engine::Vector3 FindEndOfPath(const ParkEntity& building) {
     const World& world = *World::Instance();
-    engine::Vector3 nearest = world.EntranceBlock()->Get3DPosition();
+    const auto badness = [&](const WorldBlock& tile) {
+        const engine::Vector3 place = tile.Get3DPosition();
+        return std::pair(!IsWayFree(place, building), glm::distance(place, building.GetPositionForIconMarker()));
+    };
+    const WorldBlock* best = world.EntranceBlock();
+    auto least = badness(*best);
     for (int32_t y = 0; y < world.Size().y; ++y)
         for (int32_t x = 0; x < world.Size().x; ++x) {
             const WorldBlock* const tile = world.GetBlock({x, y});
-            if (tile && tile->IsConnectedToEntrance() && glm::distance(tile->Get3DPosition(), goal) < glm::distance(nearest, goal))
-                nearest = tile->Get3DPosition();
+            if (!tile || !tile->IsConnectedToEntrance() || badness(*tile) >= least) continue;
+            best = tile;
+            least = badness(*tile);
         }
-    return nearest;
+    return best->Get3DPosition();
 }
 // A hand draws from there to the building, until the player's finger does. Once a way leads there, it points at the button that opens it.
 void ShowWayTo(TutorialStep& step, const std::string& card) {
@@ -127,8 +145,7 @@ void ShowWayTo(TutorialStep& step, const std::string& card) {
         return step.Screen().PointAt(button ? button->Rect() : nullptr, true);
     }
     const auto pixelOf = [&](const engine::Vector3& place) { return engine::Vector2(camera->ToScreen(place)); };
-    const engine::Vector3 goal = building->GetPositionForIconMarker();
-    step.Screen().ShowWay(pixelOf(FindEndOfPath(goal)), pixelOf(goal));
+    step.Screen().ShowWay(pixelOf(FindEndOfPath(*building)), pixelOf(building->GetPositionForIconMarker()));
 }
 Task ValidPlacement(TutorialStep& step, std::string card) {
     if (card.empty()) card = step.Row().sequenceCommandData.rideToDrag;

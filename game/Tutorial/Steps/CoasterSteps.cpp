@@ -18,10 +18,11 @@ namespace {
 
 using Task = engine::Task<>;
 
-bool IsTrackClosed() {
+const TrackEditor* TrackInWork() {
     CoasterEditor* const builder = ParkEditor::HasInstance() ? ParkEditor::Instance()->GetCoasterEditor() : nullptr;
-    return builder && builder->IsOpen() && builder->GetTrackEditor()->Track().IsClosed();
+    return builder && builder->IsOpen() ? builder->GetTrackEditor() : nullptr;
 }
+bool IsTrackClosed() { return TrackInWork() && TrackInWork()->Track().IsClosed(); }
 void SelectLastNode(const std::string&) { EventSystem::Dispatch<CoasterBuildingEvent::SelectLastSuperNode>(); }
 void DeselectNode(const std::string&) { EventSystem::Dispatch<CoasterBuildingEvent::DeselectSuperNode>(); }
 
@@ -67,17 +68,20 @@ Task WaitForTwoEdits(TutorialStep& step, std::string) {
     step.Finish();
 }
 
-// The panel always says what is still missing before the train can run, and the marker points there.
+// The panel always says what is still missing before the train can run, and the marker points there. While a node is chosen, its handles lie
+// below the panel and no button for the train beside the tools: then it stands there, as in the step before.
 Task WaitTestCoaster(TutorialStep& step, std::string) {
     const auto& done = step.Done();
+    const auto before = TutorialManager::Instance()->GetStepBefore(step.Row());
     while (done.Count(TutorialEvent::Coaster_TestCoaster) + done.Count(TutorialEvent::Coaster_ValidateCoaster) == 0) {
-        const auto* const isTooLong = done.Last(TutorialEvent::Coaster_CoasterTooLong).As<float>();
-        const std::string missing = !IsTrackClosed()              ? "coasterTrackCompletionText"
-                                    : isTooLong && *isTooLong > 0 ? "coasterLengthText"
-                                                                  : "runTestButton";
+        const std::string missing = !IsTrackClosed()               ? "coasterTrackCompletionText"
+                                    : !TrackInWork()->IsFinished() ? "coasterLengthText"
+                                                                   : "runTestButton";
         step.Screen().ShowText("tutorial__coaster__" + missing);
         const engine::SceneObject* const element = TutorialElements::Find("(" + missing + ")");
         step.Screen().PointAt(element ? element->Rect() : nullptr, missing == "runTestButton");
+        const bool hasHandles = TrackInWork() && TrackInWork()->SelectedPlace();
+        step.Screen().PlacePanel(hasHandles && before ? *before : step.Row());
         co_await engine::NextFrame();
     }
     step.Finish();

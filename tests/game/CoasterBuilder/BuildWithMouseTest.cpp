@@ -142,8 +142,12 @@ TEST_F(BuildWithMouseTest, ATrackIsPulledByItsEndUntilItIsClosed) {
     TapElement(View::CoasterBuilderHUDView, "runTestButton");
     Pass(4);
     Picture("Pulled5_TestRun");
+    Host().Drag({640, 360}, {500, 300}, 6);  // a look around
+    PlayScript();
+    EXPECT_FALSE(IsShown(View::CoasterBuilderHUDView, "hideShowPanelsButton")) << "the ratings cover the ride";
     Host().Tap({640, 360});
     PlayScript();
+    EXPECT_TRUE(IsShown(View::CoasterBuilderHUDView, "hideShowPanelsButton"));
     Pass(14);
     Picture("Pulled6_Ratings");
     TapElement(View::CoasterBuilderHUDView, "open");

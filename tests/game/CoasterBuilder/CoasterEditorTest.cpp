@@ -34,7 +34,10 @@
 #include "game/Core/Maths/CameraUtils.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/GameDatabase/Settings.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
+#include "game/HUD/InfoPanels/InfoPanelView.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/HUD/Markers/ParkEntitiesIconMarkersView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -51,6 +54,7 @@
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
 
@@ -301,6 +305,57 @@ TEST_F(CoasterEditorTest, AWholeTrackChangesItsSidesAndIsTakenBack) {
     expectSides(1, "taken back");
 }
 
+// Wherever the player has looked before.
+TEST_F(CoasterEditorTest, TheBuilderOpensWithTheWholeTrackInView) {
+    Open();
+    LookAt({36, 14});
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    Pass(1);
+    LookAt({18, 20});
+    ViewManager::Instance().AddView(View::CoasterCustomizeView, engine::Shared(&Coaster().Entity()));
+    TapElement(View::CoasterCustomizeView, "editTrackButton");
+    Pass(2);
+    Picture("BuilderOpened");
+    for (const engine::SplinePoint& point : Track().Track().Points())
+        EXPECT_TRUE((engine::Rect{0, 140, screen.x, screen.y - 190}.Contains(PixelOf(point.position))));
+}
+
+// A purchase may clear the screen, and a panel above it may lead to another one in its place.
+TEST_F(CoasterEditorTest, EndsWithItsScreenWhoeverClosesIt) {
+    Open();
+    LookAt({32, 20});
+    OpenBuilder();
+    LayTrack();
+    ParkEntity& coaster = Coaster().Entity();
+    const int32_t length = Track().Track().Length();
+    TapElement(View::CoasterBuilderHUDView, "trainModifierButton");
+    Host().PressBack();
+    Pass(1);
+    EXPECT_FALSE(IsOpen(View::ParkEntitiesIconMarkersView)) << "a touch on a sign would open its panel";
+    for (const char* const button : {"", "moveButton", "colorSelectionButton"}) {
+        SCOPED_TRACE(button);
+        EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(engine::Shared(&coaster));
+        Pass(1);
+        ASSERT_TRUE(IsOpen(View::CoasterBuilderHUDView));
+        if (*button) {
+            InfoPanelView::Open(coaster);
+            Pass(1);
+            TapElement(View::InfoPanel, button);
+            if (!SystemManager::Instance()->IsDefaultView()) Host().PressBack();
+        } else {
+            MainHUDView::ClearScreen();
+        }
+        Pass(1);
+        EXPECT_FALSE(Builder().IsOpen());
+        EXPECT_EQ(ParkEditor::GetCurrentParkState(), ParkState::RegularMode);
+        EXPECT_TRUE(IsShown(View::MainHUDView, "buildMenuButton"));
+        EXPECT_EQ(Coaster().track->Length(), length);
+        EXPECT_TRUE(coaster.IsOpen());
+    }
+}
+
 TEST_F(CoasterEditorTest, ABlueprintIsKeptAndBuiltOnAnotherCoaster) {
     Open();
     LookAt({32, 20});
@@ -377,6 +432,41 @@ TEST_F(CoasterEditorTest, ABlueprintIsTriedAndKeptFromItsLargeCard) {
     TapElement(View::ParkEditorHUDView, "confirmButton");
     Pass(1);
     EXPECT_TRUE(Park::Instance()->GetParkEntities().back()->IsOpen());
+}
+
+TEST_F(CoasterEditorTest, ABlueprintOnTrialIsTakenBackUnlessThePlayerTakesIt) {
+    Open();
+    LookAt({32, 20});
+    OpenBuilder();
+    LayTrack();
+    Builder().ExitCoasterBuilderMode();
+    ParkEntity& coaster = Coaster().Entity();
+    CoasterSaveData::SaveCoasterBlueprint(coaster, 0);
+    const int32_t kept = Coaster().track->Length();
+    EventSystem::Dispatch<ParkEditorEvent::CoasterBuilderEnter>(engine::Shared(&coaster));
+    Raise(9, 20);
+    Builder().ExitCoasterBuilderMode();
+    const int32_t own = Coaster().track->Length();
+    ASSERT_NE(own, kept);
+    const auto tryBlueprint = [&] {
+        ModalPanelsManager::Instance()->RequestImmediateDisplay({View::BlueprintsSelectionView, engine::Shared(&coaster)});
+        TapElement(View::BlueprintsSelectionView, "customCategoryButton");
+        TapFirst<BuildMenuCardUI>(View::BlueprintsSelectionView);
+        Pass(1);
+        TapElement(View::ParkEntityInfoView, "actionButton");
+        EXPECT_EQ(Coaster().track->Length(), kept);
+    };
+    tryBlueprint();
+    MainHUDView::ClearScreen();  // as a purchase does that arrives
+    EXPECT_EQ(Coaster().track->Length(), own);
+
+    tryBlueprint();
+    TapElement(View::BlueprintsSelectionView, "acceptButton");
+    TapElement(View::ParkEditorHUDView, "colorButton");
+    EXPECT_TRUE(IsOpen(View::ColorVariationSelectionHUDView));
+    Picture("BlueprintColoured");
+    Reopen();
+    EXPECT_EQ(Coaster().track->Length(), kept);
 }
 
 TEST_F(CoasterEditorTest, ABlueprintBringsNoMoreSpecialPiecesThanTheirCardAllows) {

@@ -89,6 +89,17 @@ TEST_F(DailyLoginTest, CallsFromTheMapWhenADayBeginsThere) {
     EXPECT_TRUE(banner->IsActiveInScene());
 }
 
+TEST_F(DailyLoginTest, ShowsTheGiftsToWhoComesForThemFromTheMap) {
+    Open();
+    Account::Instance()->playerLevel = 3;
+    Gifts().TakeGiftNews();  // seen before, but not taken
+    GoToHub();
+    Pass(3);
+    TapElement(View::ParkHubView, "dailyLoginBanner");
+    ASSERT_TRUE(PassUntilInPark());
+    EXPECT_TRUE(PassUntil([] { return IsOpen(View::DailyLoginInfoView); }, 20));
+}
+
 TEST_F(DailyLoginTest, IsTakenByTouches) {
     Open();
     Account::Instance()->playerLevel = 3;

@@ -3,14 +3,18 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/UiEvents.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
+#include "game/L10N/Localization.h"
 #include "game/MiniGames/MiniGame.h"
+#include "game/MiniGames/MiniGameData.h"
 #include "game/MiniGames/MiniGamePanel.h"
+#include "game/MiniGames/MiniGamesDatabase.h"
 #include "game/MiniGames/MiniGamesManager.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/MiniGames/MiniGamesView.h"
@@ -19,7 +23,13 @@
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
 #include "game/Shop/DoubleRewardAdView.h"
+#include "game/Shop/Shop.h"
+#include "game/Shop/ShopTables.h"
+#include "game/Shop/Views/ShopButton.h"
+#include "game/Shop/Views/ShopDialogView.h"
+#include "game/Shop/Views/ShopView.h"
 #include "game/UI/Widgets/HelpPanel.h"
+#include "game/ViewManager/GameDialog.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/MiniGames/MiniGamesTest.h"
 
@@ -28,7 +38,25 @@ namespace {
 
 constexpr MiniGameTypeEnum GAME = MiniGameTypeEnum::WhackAMole;
 
-class MiniGamesManagerTest : public MiniGamesTest {};
+class MiniGamesManagerTest : public MiniGamesTest {
+protected:
+    // Until it has brought something.
+    void PlayToTheFirstMark() {
+        ParkBuilder::Place("Flat_WackAMole", {33, 9});
+        Pass(2);
+        MiniGamesManager::OpenSelection(GAME);
+        Pass(1);
+        PressPlay(GAME);
+        const MiniGame* const game = Open(View::MiniGamesView)->Host().GetBelow<MiniGame>();
+        MiniGameHand hand(Host(), GAME, MiniGameHand::Good);
+        const auto hasMark = [&] {
+            if (!IsShown(View::MiniGamesView, "startOverlay")) hand.Play(game->Host());
+            return game->GetScore().GetBracket() > 0;
+        };
+        ASSERT_TRUE(PassUntil(hasMark, 40));
+    }
+    static uint64_t Coins() { return Wallet::Instance()->GetSoftCurrency(); }
+};
 
 TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsTickets) {
     OpenWithStreet();
@@ -76,6 +104,35 @@ TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsTickets) {
     EXPECT_EQ(Manager().GetPrice(GAME).amount, 0u) << "free again on the next day";
 }
 
+TEST_F(MiniGamesManagerTest, WhatAMarkHasBroughtStaysWhenTheGameIsClosedInTheMiddle) {
+    OpenWithStreet();
+    const uint64_t coins = Coins();
+    PlayToTheFirstMark();
+    EXPECT_GT(Coins(), coins);
+    const uint64_t won = Coins();
+    Reopen();
+    EXPECT_EQ(Coins(), won);
+    EXPECT_EQ(Manager().GetPrice(GAME).amount, 3u) << "the free play was this one";
+}
+
+TEST_F(MiniGamesManagerTest, WhoLeavesHasWhatWasReached) {
+    OpenWithStreet();
+    const uint64_t coins = Coins();
+    PlayToTheFirstMark();
+    Host().PressBack();
+    Pass(1);
+    Picture("MiniGames3_Leave");
+    TapElement(View::GameDialogView, "acceptButton");
+    ASSERT_TRUE(PassUntil([] { return IsShown(View::MiniGamesView, "result"); }, 3));
+    const uint64_t won = Coins();
+    EXPECT_EQ(won - coins, MiniGamesDatabase::GetMiniGameRewardsData(12)[0].GetReward(false).AmountOf(CurrencyTypeEnum::Coin));
+    Pass(6);
+    TapResult();
+    EXPECT_TRUE(Open(View::MinigamesSelectionView));
+    EXPECT_EQ(Coins(), won);
+    EXPECT_GT(Manager().GetBestScore(GAME), 0);
+}
+
 TEST_F(MiniGamesManagerTest, WhoOnlyWatchesGetsNothingNotEvenTwice) {
     OpenWithStreet();
     ParkBuilder::Place("Flat_HammerGame", {33, 9});
@@ -92,6 +149,47 @@ TEST_F(MiniGamesManagerTest, WhoOnlyWatchesGetsNothingNotEvenTwice) {
     Pass(2);
     EXPECT_FALSE(Open(View::DoubleRewardAdView));
     EXPECT_TRUE(Open(View::MinigamesSelectionView));
+}
+
+TEST_F(MiniGamesManagerTest, ThePoorestHitRingsNoBellEvenAsTheFirst) {
+    OpenWithStreet();
+    ParkBuilder::Place("Flat_HammerGame", {33, 9});
+    Pass(2);
+    MiniGamesManager::OpenSelection(MiniGameTypeEnum::Hammer);
+    Pass(1);
+    PressPlay(MiniGameTypeEnum::Hammer);
+    ASSERT_TRUE(PassUntil([] { return !IsShown(View::MiniGamesView, "startOverlay"); }));
+    Host().Tap({400, 300});  // the needle begins at the edge
+    Pass(0.2);
+    Picture("MiniGames3_Feather");
+    const HammerGameplayData& rules = MiniGamesDatabase::GetHammerGameplayData();
+    ASSERT_EQ(Open(View::MiniGamesView)->Host().GetBelow<MiniGame>()->GetScore().GetPoints(), rules.scoreZone.back());
+    EXPECT_EQ(FindElement(View::MiniGamesView, "scoreTitleText")->Get<engine::Label>()->GetText(), Localized(rules.loc.back()));
+}
+
+TEST_F(MiniGamesManagerTest, TheChoiceKnowsWhatWasBoughtInTheShopAboveIt) {
+    OpenWithStreet();
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Ticket, 500);
+    MiniGamesManager::OpenSelection();
+    Pass(1);
+    Shop::OpenShopUi(ShopCategoryEnum::CardsPack);
+    Pass(1);
+    for (ShopButton* const button : Open(View::ShopView)->Host().GetAllBelow<ShopButton>())
+        if (button->GetPack() && button->GetPack()->identificationName == "Cards_New") button->ConfirmPurchaseUI();
+    Pass(1);
+    const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    TapElement(View::ShopDialogView, "buy");
+    ASSERT_LT(Wallet::Instance()->GetHardCurrency(), tickets);
+    GivePack({{"Flat_WackAMole", 1}});  // as if it were in it
+    PassCelebrations();
+    TapElement(View::ShopView, "closeButton");
+    Pass(2);
+    Picture("MiniGames6_Bought");
+    const auto panels = Open(View::MinigamesSelectionView)->Host().GetAllBelow<MiniGamePanel>();
+    const auto panel = std::ranges::find(panels, GAME, &MiniGamePanel::Game);
+    EXPECT_EQ((*panel)->Host().Child("words/lockedMessage")->Get<engine::Label>()->GetText(), Localized("minigames__not_built"));
+    EXPECT_EQ(FindElement(View::MinigamesSelectionView, "ticketBar")->GetBelow<engine::Label>()->GetText(),
+              std::to_string(Wallet::Instance()->GetHardCurrency()));
 }
 
 // From the choice, which comes back once the ride stands.

@@ -1,7 +1,9 @@
 #include "game/Park/BigParkConverter.h"
 
 #include "game/Backend/PlayerBasicInfo.h"
+#include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/DebugTools/ParkBuilder.h"
 #include "game/Park/BigParkPreviewView.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkConstants.h"
@@ -26,6 +28,7 @@ protected:
     void OpenParkWithAPath() {
         OpenPark();
         World::Instance()->SetBlockTileType(World::Instance()->GetPositionFromBlockIndex(PATH), TileTextureType::Path, 1, true);
+        for (int i = 0; i < 2; ++i) ParkBuilder::Place("Prop_OakTree", PATH + Point{3, 3});  // one has no room
         GoToHub();
     }
     void MoveToTheBiggerPark() {
@@ -67,8 +70,10 @@ TEST_F(BigParkConverterTest, AWalkThroughItLeadsToTheMove) {
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::BigParkPreviewView); }));
     EXPECT_TRUE(SaveManager::Instance()->IsFrozen());
     EXPECT_TRUE(IsPath(PATH + Point{16, 0}));
+    EXPECT_EQ(CardInventory::Instance()->GetTotalBoxCount(), 0) << "nothing of it is the player's";
     ASSERT_TRUE(PassUntil([] { return BigParkConverter::Instance()->ConversionState() == ConversionStep::PreviewCompleted; }));
-    GoToHub();
+    Host().PressBack();
+    ASSERT_TRUE(PassUntil(&IsInHub));
     EXPECT_FALSE(SaveManager::Instance()->IsFrozen());
     ASSERT_TRUE(PassUntil([] { return IsOpen(View::BiggerParkExpansionSuccess); }));
     Pass(1);

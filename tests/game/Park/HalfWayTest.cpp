@@ -147,7 +147,7 @@ std::vector<std::string> HalfWayTest::SendCards() {
         if (card->cardType == CardTypeEnum::FlatRide && !card->IsCardOwned()) unknown.push_back(card->identificationName);
     std::ranges::shuffle(unknown, dice);
     unknown.resize(4);
-    Account::Instance()->OweCard(unknown[0], 1);
+    Account::Instance()->OweCardOrPack(unknown[0], 1);
     services::Backend& backend = *static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).GetSession()->backend;
     services::Caller player{backend, SocialPlatformsManager::GetPlayerPlayfabId(), backend.now()};
     services::Deliver(player, player.player, static_cast<int64_t>(MessageTypeEnum::TradeItemReceived),

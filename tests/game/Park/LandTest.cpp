@@ -12,6 +12,7 @@
 #include "game/Park/World/WorldBlock.h"
 #include "game/Player/Account.h"
 #include "game/Player/Wallet.h"
+#include "game/Tutorial/TutorialElements.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -37,14 +38,16 @@ TEST_F(LandTest, IsBoughtAndBuiltOn) {
     Pass(1);
     Picture("LandFarAway");
     EXPECT_FALSE(IsShown(View::ParkEntitiesIconMarkersView, "tickets")) << "it touches nothing of the player's";
-    LookAt({32, 34});
+    LookAt({34, 47});  // the touched tile is in the corner with the buttons for building
 
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
-    TapTile({37, 36});
+    TapTile({37, 46});
     Pass(1);
     Picture("LandOffered");
     engine::SceneObject* const offer = FindElement(View::ParkEntitiesIconMarkersView, "coins");
     ASSERT_TRUE(offer);
+    for (const char* const price : {"coins", "tickets"})
+        EXPECT_TRUE(TutorialElements::IsInReach(*FindElement(View::ParkEntitiesIconMarkersView, price)->Rect())) << price;
     TapElement(View::ParkEntitiesIconMarkersView, "coins");
     EXPECT_EQ(Land().CountUnlockedParkExpansions(), 5);
     EXPECT_EQ(coins - Wallet::Instance()->GetSoftCurrency(), 5200u);

@@ -4,6 +4,9 @@
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Cards/PropData.h"
+#include "game/Cardulum/Packs/CardPack.h"
+#include "game/Cardulum/Views/BuildMenuCardUI.h"
+#include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntitySaveData.h"
 #include "game/ParkEditor/ColorSelectionHUDView.h"
@@ -47,6 +50,49 @@ TEST_F(ColoursTest, ARideIsPainted) {
     EXPECT_EQ(EntityOf(RIDE)->colors.mainColorCardId, main);
     EXPECT_EQ(EntityOf(RIDE)->colors.secondaryColorCardId, second);
     Picture("ColoursKept");
+}
+
+// The shop lies over the colours, and so do the cards from it.
+TEST_F(ColoursTest, ThoseFromAPackCanBeChosenAtOnce) {
+    Open();
+    LookAt({32, 20});
+    BuildAt(RIDE, {30, 18});
+    const auto color = CardDatabase::Catalogue().colorDatabase[0];
+    ASSERT_FALSE(color->IsCardOwned());
+    ColorSelectionHUDView::Open(*EntityOf(RIDE));
+    Pass(2);
+    const auto isMissing = [&] {
+        for (const BuildMenuCardUI* const card : FindElement(HUD, "scrollList")->GetAllBelow<BuildMenuCardUI>())
+            if (card->Entity() == color)
+                return card->Host().Child("findTheCard")->IsActive() || card->Host().Child("lockImage")->IsActive();
+        return false;
+    };
+    ASSERT_TRUE(isMissing());
+    const auto pack = engine::Make<CardPack>();
+    pack->AddCard(color, 1);
+    pack->OpenPack(true, *CardInventory::Instance());
+    CardInventory::StartOpenPackCeremony(pack, {.answersTouch = true});
+    ASSERT_TRUE(PassUntil([] { return IsOpen(View::CeremonyView); }, 20));
+    PassCelebrations();
+    EXPECT_FALSE(isMissing());
+    Picture("ColoursFromAPack");
+}
+
+TEST_F(ColoursTest, ARideStaysWhereThePlayerHasPutItToBePainted) {
+    Open();
+    LookAt({32, 20});
+    BuildAt(RIDE, {30, 18});
+    BuildAt("Prop_OakTree", {36, 20});
+    HoldTile({31, 19});
+    for (const Point tile : {Point{35, 19}, Point{28, 20}}) {  // over the tree first
+        const ParkEntity& ride = *EntityOf(RIDE);
+        DragOver(ride.PositionInGrid() + Point{1, 1}, tile + Point{1, 1});
+        Press("colorButton");
+        const bool isFree = tile == Point{28, 20};
+        EXPECT_EQ(IsOpen(HUD), isFree);
+        EXPECT_EQ(ride.PositionInGrid(), tile);
+        EXPECT_EQ(ride.GetBoundPlacement().position, isFree ? tile : Point(30, 18));
+    }
 }
 
 TEST_F(ColoursTest, ARideKeepsThemInTheBox) {

@@ -2,6 +2,7 @@
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
+#include "game/HUD/MainHUDView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
 #include "game/Park/Park.h"
@@ -54,6 +55,8 @@ TEST_F(EditModeTest, TheWholeParkGoesIntoTheBoxAndOutAgain) {
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
     Enter();
     Picture("EditMode");
+    MainHUDView::ClearScreen();  // as a purchase does that arrives
+    EXPECT_TRUE(IsOpen(HUD));
     TapElement(HUD, "decorationsFilterToggle");
     EXPECT_FALSE(EntityOf("Prop_OakTree")->GetComponent()->GetVisualComponentsParent().IsActiveInScene());
     EXPECT_TRUE(EntityOf("Flat_MerryGoRound")->GetComponent()->GetVisualComponentsParent().IsActiveInScene());

@@ -1,10 +1,12 @@
 #include <cstdlib>
 
 #include "engine/ui/RectTransform.h"
+#include "game/Camera/ParkCamera.h"
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Entities/ParkEntity.h"
@@ -196,6 +198,20 @@ TEST_F(PlacingTest, OneMoreGoesOnWithTheRow) {
     EXPECT_EQ(next(), (Point{0, 2}));
     EXPECT_EQ(next(), (Point{0, 2}));
     Picture("PlacingRow");
+    Press("cancelButton");
+
+    // Longer than wide, and turned
+    Own("Prop_TeamRowers", 0, 5);
+    LookAt({20, 20});
+    Build("Prop_TeamRowers");
+    Press("rotateButton");
+    const Point size = Placement().CurrentParkEntity()->GetCurrentSizing();
+    ASSERT_NE(size.x, size.y);
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_EQ(next(), (Point{size.x, 0}));
+        EXPECT_EQ(Placement().CurrentParkEntity()->GetCurrentSizing(), size);
+    }
+    Picture("PlacingTurnedRow");
 }
 
 TEST_F(PlacingTest, OnlyPathsThatAreRedAreCalledSo) {
@@ -248,13 +264,15 @@ TEST_F(PlacingTest, ABuildingIsTouchedByItsRoof) {
     EXPECT_NE(Placement().CurrentParkEntity(), ride.get()) << "the tree is next";
 }
 
-// From the street one sees no place for a ride; the camera goes to the one that is offered.
+// From the street one sees no place for a ride; the camera goes to the one that is offered, and comes no nearer.
 TEST_F(PlacingTest, AnOfferedPlaceIsFreeAndSeen) {
     Open();
     for (const Point look : {Point{32, -20}, Point{2, 60}, Point{32, 12}}) {
         LookAt(look);
+        const float distance = CameraUtils::GetParkCamera()->currentZoomDistance;
         Build(RIDE);
         Pass(2);
+        EXPECT_EQ(CameraUtils::GetParkCamera()->currentZoomDistance, distance);
         ASSERT_TRUE(Placement().InConstructionMode());
         EXPECT_TRUE(Placement().IsValidPlacement()) << look.ToString();
         const engine::Vector2 place = ScreenOf(Placement().CurrentParkEntity()->PositionInGrid());

@@ -8,6 +8,7 @@
 #include "game/ParkEditor/FenceDialogView.h"
 #include "game/ParkEditor/TerraformToolSelectionView.h"
 #include "game/Player/Account.h"
+#include "game/Simulation/JanitorSystem.h"
 #include "tests/game/ParkEditor/EditorTest.h"
 
 namespace Kelvane::Orvo {
@@ -38,7 +39,7 @@ TEST_F(TerraformTest, PathsArePaintedAndErased) {
     EXPECT_FALSE(Tile({gate.x, 7}).IsUsingPathTexture());
 }
 
-// Who still reads that no path leads there would paint it twice.
+// Who still reads that no path leads there would paint it twice. One tile too many is taken away in between.
 TEST_F(TerraformTest, ABuildingKnowsItsPathBeforeTheToolsAreAway) {
     Open();
     LookAt({32, 8});
@@ -49,10 +50,30 @@ TEST_F(TerraformTest, ABuildingKnowsItsPathBeforeTheToolsAreAway) {
     DragOver({32, 6}, {32, 9});
     DragOver({32, 0}, {32, 4});
     EXPECT_FALSE(ride->ConnectedToEntrance());
+    TapElement(View::TerraformToolSelectionHUDView, "paintGrassToggle");
+    TapTile({32, 9});
+    TapElement(View::TerraformToolSelectionHUDView, "paintPathToggle");
     DragOver({32, 7}, {32, 4});
     EXPECT_TRUE(IsOpen(View::TerraformToolSelectionHUDView));
     EXPECT_TRUE(ride->ConnectedToEntrance());
     Picture("TerraformConnected");
+}
+
+// The tile is open to guests until the tools are away.
+TEST_F(TerraformTest, NoGarbageFallsWhereAPathWasTakenAway) {
+    Open();
+    Account::Instance()->playerLevel = 12;
+    Account::Instance()->SaveAccount();
+    Reopen();
+    LookAt({32, 2});
+    EventSystem::Dispatch<GameStateEvent::TerraformEditorState>();
+    Pass(1);
+    DragOver({32, 1}, {32, 4});
+    TapElement(View::TerraformToolSelectionHUDView, "paintGrassToggle");
+    TapTile({32, 3});
+    for (int i = 0; i < 30; ++i) JanitorSystem::Instance()->SpawnGarbage();
+    EXPECT_EQ(Tile({32, 3}).GetGarbageLevel(), 0);
+    EXPECT_GT(Tile({32, 4}).GetGarbageLevel(), 0);
 }
 
 // Who corrects a path cuts nobody off.

@@ -1,5 +1,5 @@
 // What all records have in common: the form of their files, and how they read back what they wrote.
-#include <iterator>
+#include <map>
 #include <set>
 #include <sstream>
 
@@ -127,8 +127,8 @@ TEST_F(SaveRecordsTest, FilledRecordsReadBackWhatTheyWrote) {
     }
 }
 
-// What stands in the players' files and on the backend: each record's file, whose it is, who may read it there, and all names in their
-// order, those of nested records where the first of them stands.
+// What stands in the players' files and on the backend, and must be found there again: each record's file, whose it is, who may read it there,
+// and all names in it, also those of nested records. What is new does no harm, and is safe once it stands here.
 static const char FORMATS[] = R"(
 AccountSaveData Account.gd player: activeScenario rewardsClaimed id activeOffers packID startTime scenarioResults scenarioCardsToGive
   allUnlockedFramesID collectivePriceChangeEntitiesIds blueprintSlotUnlockStates cardsSeen playerLevel totalCorpCardsDonated
@@ -139,8 +139,8 @@ AccountSaveData Account.gd player: activeScenario rewardsClaimed id activeOffers
   hasConnectedToFacebook newFrameAvailable hasConnectedToGamingNetwork hasAskedForPushNotifications hasDismissedNotifications
   hasDismissedBuildOnPathWarningsForTheDay hasRescheduledNotifPopup isParkStateParkEditorMode isDevPlayer hasPerformedRetroactiveLevelUp
   hasReceivedRetroactiveLevelRewardAquaCoins hasReceivedRetroactiveScenarioRewardAquaCoins canAccessScenario canAccessWaterpark
-  hasWatchedAnAd hasMadeInAppPurchase isUsingNewFTUE cardSize levelOfNextPack boughtAway card copies scenarioRuns scenarioMedals keys
-  values
+  hasWatchedAnAd hasMadeInAppPurchase isUsingNewFTUE cardSize levelOfNextPack boughtAway card copies unseenCards scenarioRuns scenarioMedals
+  keys values
 AchievementSaveData Achievements.gd main-park: achievementsId value values isComplete state startTime flyingObjectsTapped
   coasterBlueprintTypePlaced coasterBlueprintPlaced rewards keys money xp level cardPacks cards name copies skins shopPacks
 BillboardSaveData Billboard.gd player: billboardDataKeys billboardDataValues
@@ -239,25 +239,29 @@ WalletSaveData Wallet.gd player: softCurrency hardCurrency softCurrencyUL hardCu
 WorldSaveData World.gd public each-park: worldWidthSize worldHeightSize worldBlockInfo worldBlockPathInfo worldBlockFenceInfo)";
 
 TEST_F(SaveRecordsTest, FilesKeepTheirFormat) {
-    std::string formats;
+    std::map<std::string, std::set<std::string>> written;
     for (const auto& [type, object, record] : FilledRecords()) {
         const std::string json = record.ToJson(), file = record.SAVE_PATH();
-        formats += "\n" + std::string(type->name) + " " + (file.empty() ? "-" : file);
-        if (PublicSaveFile::IsPublic(file)) formats += " public";
         constexpr const char* OWNERS[]{"player", "main-park", "each-park", "scenario"};
-        formats += std::string(" ") + OWNERS[static_cast<size_t>(record.Owner())];
-        formats += ":";
-        std::set<std::string> known;
+        auto& names = written[std::string(type->name) + " " + (file.empty() ? "-" : file) +
+                              (PublicSaveFile::IsPublic(file) ? " public " : " ") + OWNERS[static_cast<size_t>(record.Owner())]];
         for (size_t end = 0; (end = json.find("\":", end + 1)) != json.npos;) {
             const size_t start = json.rfind('"', end - 1) + 1;
-            if (std::string name = json.substr(start, end - start); known.insert(name).second) formats += " " + name;
+            names.insert(json.substr(start, end - start));
         }
     }
-    const auto words = [](const std::string& text) {
-        std::istringstream stream(text);
-        return std::vector<std::string>(std::istream_iterator<std::string>(stream), {});
-    };
-    EXPECT_EQ(words(formats), words(FORMATS)) << formats;
+    std::istringstream formats(FORMATS);
+    std::string record, lost;
+    for (std::string line; std::getline(formats, line);) {
+        if (const size_t colon = line.find(':'); colon != line.npos) {
+            record = line.substr(0, colon);
+            line.erase(0, colon + 1);
+        }
+        std::istringstream names(line);
+        for (std::string name; names >> name;)
+            if (!written[record].contains(name)) lost += record + ": " + name + "\n";
+    }
+    EXPECT_TRUE(lost.empty()) << "older files have this, and it isn't found there any more:\n" << lost;
 }
 
 // Columns that belong together and don't fit each other would mix up what they say: such a file counts as damaged.

@@ -143,6 +143,35 @@ TEST_F(SeasonTest, EndsWhileTheGameIsClosed) {
     EXPECT_FALSE(Seasons().EventMilestoneTracker()->IsClaimed(2, RewardTrack::Free));
 }
 
+// Its bare name means its first run, also a year later. Between two visits it stays as it is.
+TEST_F(SeasonTest, BeginsAnewWhenItIsOrderedAgain) {
+    const auto order = [](const char* season) {
+        dynamic_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).SetTitleData("Seasonal", season);
+    };
+    OpenAt({2026, 7, 1}, LEVEL);
+    DoMissions(50);
+    Account::Instance()->SetHasSeasonPass(true);
+    ASSERT_TRUE(Seasons().EventMilestoneTracker()->Claim(2, RewardTrack::Free));
+    ComeBackAt({2026, 8, 20});
+    ReadAll();
+    DoMissions(50);
+
+    order("Summer");
+    ComeBackAt({2027, 5, 25});
+    ReadAll();
+    ASSERT_EQ(Seasons().Current().eventID, "Summer_2026_06");
+    EXPECT_EQ(Seasons().GetCompletedMissionsCount(), 0);
+    EXPECT_EQ(Seasons().EventMilestoneTracker()->GetHighestMilestoneNumberCompleted(), 0);
+    EXPECT_FALSE(Seasons().HasPass());
+    DoMissions(20);
+    Seasons().NotePass();
+    ASSERT_TRUE(Seasons().EventMilestoneTracker()->Claim(1, RewardTrack::Free));
+    ComeBackAt({2027, 5, 26});
+    EXPECT_EQ(Seasons().GetCompletedMissionsCount(), 20);
+    EXPECT_TRUE(Seasons().EventMilestoneTracker()->IsClaimed(1, RewardTrack::Free));
+    EXPECT_TRUE(Seasons().HasPass());
+}
+
 TEST_F(SeasonTest, WhoMissedTheSummerIsOfferedACrateOfItOnce) {
     const auto closesMenu = [this] {
         ParkEntitySelectionView::OpenAt(CategoryEnum::Decoration);
@@ -204,6 +233,17 @@ TEST_F(SeasonTest, ShowsItsWayAndPays) {
     TapElement(View::EventCalendarView, "nextMonthButton");
     Pass(1);
     Picture("Calendar2_Next");
+}
+
+TEST_F(SeasonTest, TheCalendarTellsFromWhichLevelOn) {
+    OpenAt({2026, 7, 1}, 3);
+    ReadAll();
+    EventCalendarView::Open();
+    Pass(1);
+    TapObject(ViewManager::Instance().GetActiveView<BaseView>(View::EventCalendarView)->Host().GetAllBelow<CalendarItem>()[11]->Host());
+    Pass(0.5);
+    Picture("Calendar5_Locked");
+    EXPECT_NE(FindElement(View::EventCalendarView, "tooltipText")->Get<engine::Label>()->GetText().find("level 6"), std::string::npos);
 }
 
 TEST_F(SeasonTest, GivesAPackForAVideo) {

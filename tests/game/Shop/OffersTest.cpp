@@ -1,13 +1,19 @@
 // What is on sale when.
+#include <algorithm>
+
 #include "engine/core/TimeZone.h"
 #include "engine/scene/SceneWorld.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/sound/SoundClip.h"
+#include "game/Cardulum/Cards/BaseCardData.h"
+#include "game/Cardulum/Cards/CardInventory.h"
+#include "game/Cardulum/Packs/CardPack.h"
 #include "game/Core/Start/SystemManager.h"
 #include "game/Core/Time/TimeManager.h"
 #include "game/GameDatabase/IGameDataProvider.h"
 #include "game/ParkEditor/FenceDialogView.h"
 #include "game/Player/Account.h"
+#include "game/Player/PlayerLevel.h"
 #include "game/Player/Reward.h"
 #include "game/Shop/Shop.h"
 #include "game/Shop/ShopOffers.h"
@@ -65,6 +71,20 @@ TEST_F(OffersTest, BeginAndEndOnTheMinuteAlsoOverARestart) {
     EXPECT_FALSE(IsOnSale(ShopOffers::LEVEL_UP));
     EXPECT_FALSE(IsShown(ShopOffers::LEVEL_UP)) << "the open shop has heard of it";
     EXPECT_TRUE(IsShown("Cards_New"));
+}
+
+// Each new level brings cards by itself, and in the first levels these are all that there are.
+TEST_F(OffersTest, SellNewArrivalsOnceSomeAreNew) {
+    OpenPark();
+    const auto pack = Shop::GetShopPackOfId("Cards_New");
+    while (Account::GetPlayerLevel() < pack->levelUnlock) {
+        Account::Instance()->AddXP(PlayerLevel::GetXpNeeded(Account::GetPlayerLevel()));
+        Pass(3);
+        PassCelebrations();
+    }
+    const auto cards = CardPack::CreateCardPack(CardPack::GetCardPackOfPackId(pack->articlePack));
+    const auto isNew = [](const Card& card) { return !CardInventory::Instance()->Contains(card.entityData->identificationName); };
+    EXPECT_GT(std::ranges::count_if(cards->cards, isNew), 0);
 }
 
 TEST_F(OffersTest, OfTheFirstDaySilenceTheMusicUntilTheyAreLeft) {

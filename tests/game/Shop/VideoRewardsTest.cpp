@@ -16,6 +16,7 @@
 #include "game/Park/Landmarks/LandmarksManager.h"
 #include "game/Park/Landmarks/Office.h"
 #include "game/Park/Landmarks/OfficeIconMarker.h"
+#include "game/ParkHub/ParkHubManager.h"
 #include "game/Player/Wallet.h"
 #include "game/Scenario/ScenarioManager.h"
 #include "game/Seasonal/SeasonalEventInfoView.h"
@@ -137,6 +138,17 @@ TEST_F(VideoRewardsTest, ArriveForWhoHasGoneToTheMap) {
         PassCelebrations();
         ReadAll();
     }
+}
+
+// Its own screen has gone by then.
+TEST_F(VideoRewardsTest, ShowTheSecondPrizeOfAMiniGameThatIsOver) {
+    OpenInSummer();
+    engine::StartTask(VideoRewards::Watch({.reward = "MiniGame", .what = "Hammer", .number = 2}));
+    WatchOnMap();
+    ParkHubManager::Instance()->LoadPark(GameStatusEnum::MainPark);
+    EXPECT_TRUE(PassUntil([] { return IsOpen(View::CeremonyView); }, 60));
+    Pass(1);
+    Picture("SecondPrize");
 }
 
 // Cards of another park would end with it.

@@ -2,8 +2,11 @@
 
 #include "engine/render/Bloom.h"
 #include "engine/render/Light.h"
+#include "game/Camera/ParkCamera.h"
+#include "game/Core/Maths/CameraUtils.h"
 #include "game/GameDatabase/SettingsProvider.h"
 #include "game/Gfx/QualitySettings.h"
+#include "game/Park/World/World.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/AI/BusyParkTest.h"
 
@@ -33,9 +36,12 @@ TEST_F(HeatmapsViewTest, ColoursTheBuildings) {
     OpenPark(true);
     BuildPark();
     Pass(10);
+    CameraUtils::GetParkCamera()->SetDestinationPosition({0, -400});  // the street before the gate
+    Pass(2);
     ViewManager::Instance().AddView(View::HeatmapsView);
     Pass(1);
     SavePicture("Heatmaps");
+    EXPECT_TRUE(World::Instance()->GetBlockAtPosition(CameraUtils::ScreenToGround(screen / 2.f)));
     Host().Tap({66, 475});
     Pass(1);
     Host().Tap({705, 55});

@@ -207,6 +207,9 @@ TEST_F(FriendsTest, GiftsArriveOnceWhateverIsLost) {
     Picture("Gifts1");
     const int64_t cards = CountCards();
     const uint64_t tickets = Wallet::Instance()->GetHardCurrency();
+    TapElement(View::SocialGiftView, "claimButton");
+    EXPECT_TRUE(IsOpen(View::GameWarningMessageView)) << "nothing tells what was in it";
+    Pass(4);
     Server().mood.lostAnswers = 1;
     TapElement(View::SocialGiftView, "claimAllButton");
     Pass(3);

@@ -10,9 +10,12 @@
 #include "game/Cardulum/Cards/CardInventory.h"
 #include "game/Cardulum/Views/BuildMenuCardUI.h"
 #include "game/Core/Maths/CameraUtils.h"
+#include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/MainHUDView.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Entities/ParkEntityComponent.h"
+#include "game/Park/World/World.h"
+#include "game/Park/World/WorldBlock.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
@@ -75,6 +78,28 @@ TEST_F(FirstMinutesTest, LeadFromTheGateToFedGuests) {
     PassCelebrations();
     Pass(3);
     Picture("LessonPark");
+}
+
+// There is nothing to build before the first pack.
+TEST_F(FirstMinutesTest, BringTheButtonsForBuildingWithTheFirstPack) {
+    const auto canBuild = [] { return IsShown(View::MainHUDView, "buildMenuButton"); };
+    Begin();
+    ASSERT_TRUE(Says("lesson__gate"));
+    EXPECT_FALSE(canBuild());
+    TapTile({World::Instance()->EntranceBlock()->index.x, -1});
+    Pass(1);
+    ASSERT_TRUE(IsOpen(View::InfoPanel));
+    TapElement(View::InfoPanel, "closeButton");
+    Pass(1);
+    EXPECT_FALSE(canBuild());
+    ViewManager::Instance().CloseIfOpen(View::TutorialView);
+    Frames(2);
+    EXPECT_TRUE(canBuild()) << "without them no lesson begins";
+    ASSERT_TRUE(Says("lesson__gate"));
+    Skip();
+    Pass(1);
+    PassCelebrations();
+    EXPECT_TRUE(canBuild());
 }
 
 // The card goes aside more than up, and the finger lets go where the lesson's text will be.

@@ -55,6 +55,17 @@ void LessonsTest::KnowAllBut(int32_t lesson) {
     TutorialManager::CompleteAllBut(lesson);
 }
 
+void LessonsTest::OpenParkWithout(int32_t lesson) {
+    StartGame(MakesPictures());
+    KnowAllBut(lesson);
+    ASSERT_TRUE(PassUntilInPark());
+    Account::Instance()->playerLevel = 12;
+    LetNewsPass();
+    PassCelebrations();
+    Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 100'000);
+    MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
+}
+
 std::string LessonsTest::Shown() {
     const auto* const text = FindElement(View::TutorialView, "tutoText");
     return text && text->IsActiveInScene() ? text->Get<engine::Label>()->GetText() : std::string();

@@ -14,6 +14,7 @@ protected:
 
     void Begin();                                           // in the park
     void KnowAllBut(int32_t lesson);                        // while the game starts
+    void OpenParkWithout(int32_t lesson);                   // the same, who is in the park then, and not new there
     static std::string Shown();                             // what the advisor says, or nothing
     static const TutorialSequenceData* ShownStep();         // of which the text is, or none
     testing::AssertionResult Says(const std::string& key);  // within half a minute. With PICTURES=1 it leaves one

@@ -41,17 +41,6 @@ protected:
 
     UnreadTextTest() { secondsAFrame = 0.1; }
 
-    // A player who knows all but this.
-    void OpenParkWithout(int32_t lesson) {
-        StartGame(MakesPictures());
-        KnowAllBut(lesson);
-        ASSERT_TRUE(PassUntilInPark());
-        Account::Instance()->playerLevel = 12;
-        LetNewsPass();
-        PassCelebrations();
-        Wallet::Instance()->AddCurrencyOfType(CurrencyTypeEnum::Coin, 100'000);
-        MainHUDView::UpdateMainHUDView(UpdateViewCommand::ChangeToFullView);
-    }
     static bool IsInHand() { return ParkEditor::Instance()->Placement().CurrentParkEntity(); }
     bool Comes(int32_t view) {
         return PassUntil([=] { return IsOpen(view); }, 30);

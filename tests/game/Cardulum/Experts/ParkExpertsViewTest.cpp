@@ -97,6 +97,17 @@ TEST_F(ParkExpertsViewTest, AnotherPlaceIsPaidOnce) {
     EXPECT_EQ(tickets - Wallet::Instance()->GetHardCurrency(), locked->DesignSlot.UnlockingCostAmount);
 }
 
+TEST_F(ParkExpertsViewTest, HoursAreHoursAlsoOnTheExpertsPage) {
+    Open();
+    Account::Instance()->playerLevel = 20;
+    const auto card = ExpertsManager::Instance()->GetExpertCardFromId(ExpertIdEnum::Maintenance);
+    card->EnsureCardOwnershipAndLevel(1, 1);
+    ParkExpertsView::Open({.expertId = ExpertIdEnum::Maintenance});
+    Pass(1.5);
+    Picture("ExpertOfRepairs");
+    EXPECT_EQ(FindElement(View::ParkExpertsView, "valueLabel")->Get<engine::Label>()->GetText(), "+10h");
+}
+
 // The park's screen tells who came to work, and how many are there.
 TEST_F(ParkExpertsViewTest, TheParkTellsWhoIsAtWork) {
     Open();

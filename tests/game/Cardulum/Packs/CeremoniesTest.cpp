@@ -1,6 +1,7 @@
 // What the player sees when cards come. The cards themselves are the player's before.
 #include "game/Cardulum/Packs/CardCeremonies.h"
 
+#include <algorithm>
 #include <functional>
 #include <map>
 #include <numeric>
@@ -18,10 +19,13 @@
 #include "game/Cardulum/Cards/OwnedCard.h"
 #include "game/Cardulum/Packs/CardPack.h"
 #include "game/Cardulum/Views/CardPackScenery.h"
+#include "game/Cardulum/Views/CardParent.h"
 #include "game/Cardulum/Views/CeremonyView.h"
 #include "game/Core/Events/EventSystem.h"
 #include "game/Core/Events/GameEvents.h"
+#include "game/Core/Start/SystemManager.h"
 #include "game/Missions/MissionView.h"
+#include "game/Park/Park.h"
 #include "game/Player/Account.h"
 #include "game/Player/PlayerLevel.h"
 #include "game/Player/Reward.h"
@@ -152,6 +156,37 @@ TEST_F(CeremoniesTest, NothingThatInterruptsThemCostsOrDoublesACard) {
         PassCelebrations();
         EXPECT_EQ(Owned(), after);
     }
+}
+
+// The window was closed, or the phone lay in a pocket.
+TEST_F(CeremoniesTest, CardsThatTheGameHadNoTimeToShowComeAfterTheNextStart) {
+    Open();
+    seesFirstPack = true;
+    const auto loadAgain = [this] {
+        SystemManager::Instance()->ReloadGame();
+        ASSERT_TRUE(PassUntil([] { return !Park::IsCurrentlyInPark(); }));
+        ASSERT_TRUE(PassUntil(&Park::IsCurrentlyInPark));
+    };
+    const std::function<void()> starts[]{[this] { Reopen(); }, loadAgain};
+    for (const auto& start : starts) {
+        GivePack({{"Flat_BooManor", 3}});
+        GivePack({{"Flat_Teacups", 4}});
+        ASSERT_TRUE(PassUntilShown());
+        Pass(1.5);
+        const Copies owned = Owned();
+        start();
+        ASSERT_TRUE(PassUntilShown());
+        Pass(1);
+        Picture("PackUnseen");
+        Tap();
+        Pass(1);
+        const auto cards = engine::SceneWorld::Get().FindAll<CardParent>();
+        EXPECT_EQ(std::ranges::count_if(cards, [](const CardParent* card) { return card->Host().IsActiveInScene(); }), 2);
+        PassCelebrations();
+        EXPECT_EQ(Owned(), owned);
+    }
+    Reopen();
+    EXPECT_FALSE(PassUntilShown()) << "they come again";
 }
 
 TEST_F(CeremoniesTest, APackWaitsUntilTheBuildingInTheHandIsPlaced) {

@@ -93,8 +93,9 @@ TEST_F(LongAbsenceTest, LeadsFromAnyScreenIntoAParkThatCanBePlayed) {
         open();
         Pass(1);
         GoAwayFor(15);
-        Pass(6);  // the player reads
-        const bool isBack = PassUntil(&IsInPark, 60);
+        Pass(6);                                                                          // the player reads
+        const auto passesTheRest = [this] { return !TouchCelebration() && IsInPark(); };  // of what was being shown
+        const bool isBack = PassUntil(passesTheRest, 60);
         if (!isBack) Picture("NotBack");
         ASSERT_TRUE(isBack);
         EXPECT_EQ(Park::Instance()->GetTotalParkEntitiesAmount(), buildings);

@@ -177,10 +177,17 @@ TEST_F(StartTest, ClosesWhenTheClockNeverMakesSense) {
 }
 
 TEST_F(StartTest, WaitsWhileTheGameIsInMaintenance) {
-    Backend().SetTitleData("isLiveAndroid", "false");
-    ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView_NonScroll); }));
-    Pass(20);
-    EXPECT_FALSE(IsInPark());
+    for (const bool isFirstStart : {true, false}) {
+        Backend().SetTitleData("isLiveAndroid", "false");
+        if (!isFirstStart) SystemManager::Instance()->ReloadGame();  // as after a long absence
+        ASSERT_TRUE(PassUntil([] { return IsOpen(View::GameDialogView_NonScroll); }));
+        if (!isFirstStart) PressOnlyButton(View::GameDialogView_NonScroll);
+        Pass(20);
+        EXPECT_FALSE(IsInPark());
+        Backend().SetTitleData("isLiveAndroid", "true");
+        ASSERT_TRUE(PassUntil(IsInPark)) << "it doesn't begin anew by itself";
+        EXPECT_FALSE(IsOpen(View::GameDialogView_NonScroll));
+    }
 }
 
 TEST_F(StartTest, GoesOnWhenALostConnectionComesBack) {

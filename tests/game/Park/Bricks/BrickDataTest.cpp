@@ -1,13 +1,16 @@
 #include "game/Cardulum/Cards/StatEnums.h"
 #include "game/Park/Bricks/AreaOfEffectDisplayBrick.h"
 #include "game/Park/Bricks/BrickKinds.h"
+#include "game/Park/Bricks/CollectableBrick.h"
 #include "game/Park/Bricks/DisplayBrickData.h"
 
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/ModifierStat.h"
 #include "game/Park/Bricks/InfluenceHighlightDisplayBrick.h"
 #include "game/Park/Bricks/InfluenceTooltipDisplayBrick.h"
+#include "game/Park/Bricks/PlainBricks.h"
 #include "game/Park/Bricks/SelfTooltipDisplayBrick.h"
+#include "game/Park/Bricks/TimerBrick.h"
 #include "tests/EngineTest.h"
 
 using namespace Kelvane::Orvo;
@@ -141,4 +144,17 @@ TEST_F(BrickDataTest, NeverShowsItself) {
     ExpectError("the brick 1 would show itself through the brick 3");
     outer->Initialize(*cards);
     EXPECT_EQ(outer->displayBricks.size(), 1u);
+}
+
+struct SecondBrick final : Brick {
+    static inline BrickType TYPE{};
+    using Brick::Brick;
+};
+
+// Whether that one has a class, only says what an entity is, or has others that derive from it. The new one would stand in its buildings.
+TEST(BrickKindsTest, NoKindTakesTheNumberOfAnother) {
+    for (const BrickType taken : {CollectableBrick::TYPE, PlainBricks::RestoBrick, TimerBrick::TYPE}) {
+        SecondBrick::TYPE = taken;
+        EXPECT_THROW(BrickKinds::Add<SecondBrick>(), std::logic_error) << static_cast<int32_t>(taken);
+    }
 }

@@ -52,12 +52,12 @@ TEST_F(HelpersTest, EachKindOfBrickHasACardThatPlayersCanOwn) {
         if (card->weight > 0 || card->availableOnStart) cards.push_back(card);  // packs bring it, or it is there from the start
     for (const auto& card : cards) {
         const auto entity = ParkEntity::Create(card, *World::Instance());
-        for (const auto& brick : entity->parkEntityConstruction->Bricks()) found.insert(brick.type);
+        for (const auto& [type, bricks] : entity->parkEntityConstruction->GetBricksByType()) found.insert(type);
         for (const auto& brick : card->bricks) Collect(*brick, found);
     }
     for (const BrickKinds::Kind& kind : BrickKinds::All())
-        EXPECT_TRUE(found.contains(kind.type) || kind.type == JukeboxBrick::TYPE)
-            << kind.brick->name();  // jukeboxes come from corporations
+        EXPECT_TRUE(found.contains(kind.type) || kind.type == JukeboxBrick::TYPE || *kind.brick == typeid(Brick))
+            << kind.brick->name();  // jukeboxes come from corporations, and what has no class of its own does nothing
 }
 
 TEST_F(HelpersTest, BuildingsDoWhatTheirCardsPromiseForTheirNeighbours) {
