@@ -75,6 +75,19 @@ void RandomPlayerTest::ComeBack() {
     ASSERT_TRUE(PassUntil(&IsSomewhere)) << "the game does not start. " << Story();
 }
 
+std::string RandomPlayerTest::PressInFront() {
+    const auto views = ViewManager::Instance().GetActiveViews();
+    auto* const front = views.empty() ? nullptr : ViewManager::Instance().GetActiveView<BaseView>(views.back());
+    std::vector<const engine::Button*> buttons;
+    if (front)
+        for (const engine::Button* const button : front->Host().GetAllBelow<engine::Button>())
+            if (button->Host().IsActiveInScene() && button->Rect()) buttons.push_back(button);
+    if (buttons.empty()) return PressSomething(dice);
+    const engine::Button& chosen = *buttons[Random(buttons.size())];
+    Host().Tap(chosen.Rect()->WorldRect().Center());
+    return chosen.Host().Parent()->Name() + "/" + chosen.Host().Name();
+}
+
 std::string RandomPlayerTest::Lesson() {
     const auto* const text = FindElement(View::TutorialView, "tutoText");
     return text && text->IsActiveInScene() ? text->Get<engine::Label>()->GetText() : std::string();
@@ -97,7 +110,7 @@ void RandomPlayerTest::ExpectToGoOn() {
         if (IsInHub()) OpenFromHub();
         calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
         if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
-            PressSomething(dice);
+            PressInFront();
         else if (IsOpen(View::ScenarioGoalRewardView))  // the run is over: there is only the way home
             TapElement(View::ScenarioGoalRewardView, "home");
         else if (IsOpen(View::GameDialogView) && (std::exchange(isAsked, false) || press % 5 == 4))  // some ask before they close
@@ -114,6 +127,7 @@ void RandomPlayerTest::ExpectToGoOn() {
     if (!SystemManager::IsPlayingMainPark()) return;
     ASSERT_TRUE(IsShown(View::MainHUDView, "buildMenuButton")) << open << ". " << Story();
     Live(1);  // it may just slide in
+    if (!Lesson().empty()) return ExpectToGoOn();  // one that has just begun may take the buttons away
     Touch("buildMenuButton");
     const bool opens = PassUntil([] { return !SystemManager::Instance()->IsDefaultView(); }, 3);
     if (!opens) Picture("Stuck");

@@ -26,6 +26,7 @@ protected:
 
     static bool IsInPark();
     static bool IsSomewhere() { return IsInPark() || IsInHub(); }
+    std::string PressInFront();  // a button of the screen in front, so that the player gets deep into it. Its name
     // Lets time pass. False: the player has left the game.
     bool Live(double seconds);
     virtual void Note() {}  // after each of its frames

@@ -7,8 +7,6 @@
 #include <random>
 
 #include "engine/scene/SceneObject.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Backend/SocialPlatformsManager.h"
 #include "game/Cardulum/Packs/CardCeremonies.h"
@@ -89,7 +87,6 @@ protected:
 
     // ---- Deeds
     std::string Act();
-    std::string PressInFront();
     std::string Travel();
     std::string PlayScenario();
     std::string MeetOthers();
@@ -127,19 +124,6 @@ std::string RandomWeeksTest::Act() {
     if (what < 14) return MeetOthers();
     if (what < 19) return Whims::Follow(dice);
     return what < 24 ? errands.RunOne(dice()) : PressInFront();
-}
-// Of the screen in front, so that the player gets deep into it.
-std::string RandomWeeksTest::PressInFront() {
-    const auto views = ViewManager::Instance().GetActiveViews();
-    auto* const front = views.empty() ? nullptr : ViewManager::Instance().GetActiveView<BaseView>(views.back());
-    std::vector<const engine::Button*> buttons;
-    if (front)
-        for (const engine::Button* const button : front->Host().GetAllBelow<engine::Button>())
-            if (button->Host().IsActiveInScene() && button->Rect()) buttons.push_back(button);
-    if (buttons.empty()) return PressSomething(dice);
-    const engine::Button& chosen = *buttons[Random(buttons.size())];
-    Host().Tap(chosen.Rect()->WorldRect().Center());
-    return chosen.Host().Parent()->Name() + "/" + chosen.Host().Name();
 }
 std::string RandomWeeksTest::Travel() {
     ParkManager::Instance()->GoToParkHub(false);
