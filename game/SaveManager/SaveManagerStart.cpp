@@ -147,8 +147,8 @@ SaveLabel SaveManager::LabelOfLocalSave() const {
     return {name.substr(0, end), name.substr(std::min(end + 1, name.size()))};
 }
 
-// All that the backend has. Where its time is no date, nobody can tell what it has, and the files stay that the player sees here. The note may
-// tell of a copy that has not arrived: then the one is still there that it goes on from.
+// All that the backend has. Where its time is no date, nobody can tell what it has, and the files stay that the player sees here. The note
+// may tell of a copy that has not arrived: then the one is still there that it goes on from.
 bool SaveManager::IsServerSaveHere() const {
     const SaveLabel &server = serverSave.label, local = LabelOfLocalSave();
     if (server.checksum.empty() || !engine::ParseDate(server.timestamp)) return true;

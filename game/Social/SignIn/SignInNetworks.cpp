@@ -138,7 +138,7 @@ engine::Task<bool> SignIn(SignInNetworkEnum network) {
     co_return answer.HasSucceeded() && answer.SuccessResult();
 }
 
-// An earlier link may have failed, though the player is shown as connected. Whether the network leads back to this account, if it can at all.
+// An earlier link may have failed, though the player is shown as connected. False: the network leads to nobody yet.
 engine::Task<bool> LinkOnceMore(SignInNetworkEnum network) {
     auto signIn = SignIn(network);  // its token may have run out
     if (!co_await signIn) co_return false;

@@ -1,7 +1,7 @@
 // One player with several devices and two accounts, in turn and at once. Each run of the game may end at any moment, while it fetches or
-// sends the park too, and the backend is slow, fails or loses its answers. The park comes from the version before, and one device is updated
-// late. What the player finds is always one moment that they have left. It lacks nothing that the device had kept or the backend had taken,
-// or the player was asked which park to keep. `./test` plays a dozen runs; DEVICES=300 plays so many.
+// sends the park too, and the backend is slow, fails or loses its answers. The park comes from the version before, and one device is
+// updated late. What the player finds is always one moment that they have left. It lacks nothing that the device had kept or the backend
+// had taken, or the player was asked which park to keep. `./test` plays a dozen runs; DEVICES=300 plays so many.
 #include <algorithm>
 #include <array>
 #include <filesystem>
@@ -51,12 +51,13 @@ protected:
         if (before) before->LeaveDevice(Host().Faults());
         if (std::exchange(isUpdating, false)) before.reset();
         if (before) (playedBefore = &*before)->Begin(Host().Faults());
-        Mood().seconds = IsBefore() ? 0 : std::array{0.f, 0.f, 0.3f, 1.5f}[Random(4)];
+        Mood().seconds = IsCalm() ? 0 : std::array{0.f, 0.f, 0.3f, 1.5f}[Random(4)];
     }
     bool IsBefore() const { return devices[device].before.has_value(); }
+    bool IsCalm() const { return isCalm || IsBefore(); }  // that version had faults of its own
     static services::ServiceMood& Mood() { return static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).mood; }
     void MakeTrouble() {
-        if (IsBefore()) return;  // it had faults of its own then
+        if (IsCalm()) return;
         if (Random(3) == 0) Mood().failures = static_cast<int>(Random(5));
         if (Random(3) == 0) Mood().lostAnswers = static_cast<int>(Random(5));
     }
@@ -144,6 +145,8 @@ protected:
         const bool hasAll = std::ranges::includes(found, here.kept), hasAllTaken = std::ranges::includes(found, taken[account]);
         EXPECT_TRUE(choice == 1 || hasAll || laterCounts) << "this device had " << Text(here.kept) << Story();
         EXPECT_TRUE(choice == 0 || hasAllTaken || WasCutOff()) << "the backend had " << Text(taken[account]) << Story();
+        const bool isOfAnother = here.account != account && !here.kept.empty() && !taken[account].empty();
+        EXPECT_TRUE(choice >= 0 || !isOfAnother) << "finds the park of another account" << Story();
         EXPECT_TRUE(choice < 0 || hasDevices || hasTwoAccounts) << "asked between one park and its older self" << Story();
         if (choice == 0) GiveUpAllBut(found);
         here.kept = found;
@@ -202,14 +205,17 @@ protected:
         StartGame();
         Tell("starts device " + std::to_string(device) + " with account " + std::to_string(account) +
              (IsBefore() ? ", not updated yet" : "") + (wasOpenAllTheTime ? ", which was open all the time" : ""));
-        size_t framesLeft = IsBefore() || Random(4) ? 9000 : Random(900);
+        size_t framesLeft = IsCalm() || Random(4) ? 9000 : Random(900);
         size_t calmFrames = Random(150);
         while (!TutorialManager::HasInstance()) {
             if (SocialPlatformsManager::IsPlayfabConnected() && calmFrames-- == 0) MakeTrouble();
             AnswerQuestion();
             if (Engine().Frame() && framesLeft-- > 0 && !HasToClose()) continue;
             // Either of the two may have taken the other's place by now.
-            if (choice >= 0) GiveUpAllBut(devices[device].kept = Both(devices[device].kept, taken[account]));
+            if (choice >= 0) {
+                GiveUpAllBut(devices[device].kept = Both(devices[device].kept, taken[account]));
+                devices[device].account = account;
+            }
             return Kill(), false;
         }
         Mood().failures = Mood().lostAnswers = 0;
@@ -236,7 +242,7 @@ protected:
         photograph.PutBack();
     }
     void Leave() {
-        if (Random(2)) {
+        if (isCalm || Random(2)) {
             Tell("closes the game");
             Host().CloseWindow();
             Live(5);
@@ -263,8 +269,9 @@ protected:
     };
     std::array<Device, 3> devices;
     size_t device = 0, account = 0;
-    bool hasDevices = false, hasTwoAccounts = false;
-    std::array<Deeds, 2> taken;  // by the backend, for each account
+    bool hasDevices = false, hasTwoAccounts = false;  // else one
+    bool isCalm = false;                              // nothing goes wrong
+    std::array<Deeds, 2> taken;                       // by the backend, for each account
     VersionBefore* playedBefore = nullptr;
     bool isUpdating = false, laterCounts = false;  // of two copies, as the version before had it
     std::ptrdiff_t linesBefore = 0;                // in the log
@@ -288,8 +295,10 @@ TEST_P(RandomDevicesTest, LeadToOneMomentThatThePlayerHasLeft) {
     Do();
     Upload();
     Live(20);
-    hasDevices = Random(3);
-    hasTwoAccounts = Random(2);
+    const size_t kind = Random(5);
+    hasDevices = kind > 1;
+    hasTwoAccounts = kind == 1 || kind == 4;
+    isCalm = kind == 2;
     for (int run = 1; run < RUNS_A_PLAYER && !HasFailure(); ++run) {
         Leave();
         const size_t last = device, lastAccount = account;
@@ -297,7 +306,7 @@ TEST_P(RandomDevicesTest, LeadToOneMomentThatThePlayerHasLeft) {
         if (hasTwoAccounts) account = Random(taken.size());
         laterCounts = IsBefore() && device != last;
         isUpdating = IsBefore() && (device == 0) == (Random(8) > 0);
-        wasOpenAllTheTime = run > 1 && !wasOpenAllTheTime && device != last && account == lastAccount && !IsBefore() && Random(2);
+        wasOpenAllTheTime = run > 1 && !wasOpenAllTheTime && device != last && account == lastAccount && !IsCalm() && Random(2);
         while (!Begin()) wasOpenAllTheTime = false;
         ExpectAWholeMoment();
         for (size_t deeds = 1 + Random(3); deeds > 0; --deeds) {

@@ -620,8 +620,8 @@ TEST_F(SaveManagerMirrorTest, WhoGoesBackToTheFirstOfTwoAccountsFindsItsPark) {
     }
 }
 
-// Its copy counts no uploads. Who goes on from it must not seem to be one of those that the other device knows, whether or not the copy before
-// still lies there.
+// Its copy counts no uploads. Who goes on from it must not seem to be one of those that the other device knows, whether or not the copy
+// before still lies there.
 TEST_F(SaveManagerMirrorTest, WhatADeviceWithTheVersionBeforeHasPlayedIsKept) {
     AllowErrors();  // there is no record of a level
     for (const bool wasReplaced : {false, true}) {

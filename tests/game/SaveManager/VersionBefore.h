@@ -19,9 +19,9 @@
 
 namespace Kelvane::Orvo {
 
-// A device whose game isn't updated yet. The version before brought only single files to the backend, and one label for them. It looked there
-// only as it started, took the later one of two copies, and left no note beside its files. This game plays its runs, and sees and leaves no
-// more than that version did.
+// A device whose game isn't updated yet. The version before brought only single files to the backend, and one label for them. It looked
+// there only as it started, took the later one of two copies, and left no note beside its files. This game plays its runs, and sees and
+// leaves no more than that version did.
 class VersionBefore {
 public:
     // Before the run. It would go on with the files here, or take the others, as this game does after that.
@@ -65,8 +65,7 @@ private:
     static services::Database& Storage() {
         return static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()).Storage();
     }
-    // It would mix the files of an upload that was cut off with those before. That was its fault, and is none of the copy's: so the rest of
-    // them arrives.
+    // It mixed the files of an upload that was cut off with those before. Nobody can mend that any more: so the rest of them arrives.
     static void FinishUploads() {
         std::map<std::string, SaveCopy::UserData> all;
         Storage().Query("SELECT player, key, value FROM userData", {},
