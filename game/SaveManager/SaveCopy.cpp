@@ -43,10 +43,14 @@ SaveLabel SaveCopy::LabelOfFiles(const UserData& data) {
     return {ValueOf(data, SaveMetadata::CHECKSUM), ValueOf(data, SaveMetadata::TIMESTAMP), ValueOf(data, SaveMetadata::VERSION)};
 }
 
+SaveLabel SaveCopy::LabelOfWhole(const UserData& data) {
+    SaveLabel label;
+    return engine::ReadRecord(ValueOf(data, SaveMetadata::WHOLE), label) ? label : SaveLabel();
+}
+
 SaveLabel SaveCopy::FindNewest(const UserData& data) {
-    const SaveLabel files = LabelOfFiles(data);
-    SaveLabel whole;
-    if (!engine::ReadRecord(ValueOf(data, SaveMetadata::WHOLE), whole)) return files;
+    const SaveLabel files = LabelOfFiles(data), whole = LabelOfWhole(data);
+    if (whole.checksum.empty()) return files;
     const bool isOfThisVersion = files.Name() == ValueOf(data, SaveMetadata::FILES_LABEL) || files.Name() == whole.filesBefore;
     return files.checksum.empty() || isOfThisVersion ? whole : files;
 }

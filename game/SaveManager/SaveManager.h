@@ -163,8 +163,8 @@ private:
     // and the player knows.
     enum class SaveChoice { None, Online, Local };
     struct ServerSaveInfo {
-        SaveLabel label, files;  // of the newest copy, and of the single files beside it
-        bool isKnown = false;    // the backend has answered
+        SaveLabel label, files, whole;  // of the newest copy, and of the two that lie there
+        bool isKnown = false;           // the backend has answered
     };
     engine::Task<> ChooseSaveAndBegin(engine::Callback<> next);
     engine::Task<bool> DownloadServerSave();
@@ -178,6 +178,7 @@ private:
     bool HaveBothGoneOn() const;
     engine::Task<> ReplaceLostFiles();
     engine::Task<std::map<std::string, std::string>> DownloadSaves();
+    static std::map<std::string, std::string> ReadSingleFiles(const std::map<std::string, services::UserDataRecord>& dataRecords);
     bool TakeServerSave(const std::map<std::string, services::UserDataRecord>& dataRecords, bool isChosen);
     bool ReplaceAllLocalSaves(const std::map<std::string, std::string>& newSaves, const SaveLabel& label);
 
@@ -185,6 +186,7 @@ private:
     void ComputeAndStoreSaveGameInfo();
     void ForgetSaveGameInfo();  // once all files are gone
     std::map<std::string, std::string> ReadSaves() const;
+    void GoOnFromOlderVersion();
     void StageWrittenFiles(const std::vector<SaveRequest>& requests);
     void StageFiles(const std::map<std::string, std::string>& staged);
     void CompressLocalSavesIfNeeded();

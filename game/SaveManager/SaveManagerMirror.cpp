@@ -30,15 +30,21 @@
 namespace Kelvane::Orvo {
 namespace {
 
-constexpr const char* DEVICE = "SaveGameDevice";
+constexpr const char *DEVICE = "SaveGameDevice", *UPLOADS = "SaveGameUploads";
 constexpr char MOST_PARTS = '9';  // of an old large file
 
 engine::Preferences& Stored() { return engine::Engine::Get().GetPreferences(); }
 
-// Tells the uploads of this device from those of others.
+// Tells the uploads of this device from those of others, also of one that the game's folder was copied to.
 std::string DeviceName() {
     if (!Stored().Has(DEVICE)) Stored().SetText(DEVICE, std::to_string(engine::Random().Next()));
-    return Stored().GetText(DEVICE);
+    return engine::ToHex(engine::Md5(Stored().GetText(DEVICE) + engine::Engine::Get().GetHost().GetDevice().uniqueId));
+}
+
+// Others may know a higher number than the copy that this one goes on from: an older version, which counts none, may have made that.
+void CountUpload(int32_t& uploads) {
+    uploads = std::max(uploads, Stored().GetInt(UPLOADS)) + 1;
+    Stored().SetInt(UPLOADS, uploads);
 }
 
 void OnUpdateUserDataFailure(const services::PlayFabError& error) {
@@ -113,11 +119,21 @@ void SaveManager::PrepareToUpload(const std::string& userKey, const std::string&
     (isPrivate ? onlineStorage->playfabPrivateData : onlineStorage->playfabPublicData)[key] = userData;
 }
 
+// Where an older version has made or noted the last copy, this save is no longer that version's: its time doesn't decide any more.
+void SaveManager::GoOnFromOlderVersion() {
+    const SaveLabel label = LabelOfLocalSave();
+    if (label.checksum.empty() || !label.uploads.empty()) return;
+    SaveLabel own;
+    own.filesBefore = label.Name();
+    mainAtomicFolder->WriteNote(engine::WriteRecord(own));
+}
+
 void SaveManager::StageWrittenFiles(const std::vector<SaveRequest>& requests) {
     std::map<std::string, std::string> staged;
     for (const SaveRequest& request : requests)
         if (request.ShouldUploadOnline) staged[request.SaveFilePath] = mainAtomicFolder->GetJsonFileAsString(request.SaveFilePath, false);
     StageFiles(staged);
+    if (!staged.empty()) GoOnFromOlderVersion();
     staged.empty() ? ComputeAndStoreLocalChecksum() : ComputeAndStoreSaveGameInfo();
 }
 
@@ -213,8 +229,9 @@ engine::Task<bool> SaveManager::MayReplaceServerSave() {
 engine::Task<bool> SaveManager::UploadWholeSave() {
     SaveCopy copy{LabelOfLocalSave(), GetAllLocalSaves()};
     std::map<std::string, int32_t> uploads = copy.label.uploads;
-    for (const auto& [device, count] : serverSave.label.uploads) uploads[device] = std::max(uploads[device], count);
-    ++uploads[DeviceName()];
+    // Also of a copy that an older version has played on from: its own label tells none.
+    for (const auto& [device, count] : serverSave.whole.uploads) uploads[device] = std::max(uploads[device], count);
+    CountUpload(uploads[DeviceName()]);
     copy.label = {SaveCopy::ChecksumOf(copy.files), GetSaveTimeStamp(), GameVersionUtils::GetGameVersionValueToSave(), uploads,
                   serverSave.files.Name()};
     if (!mainAtomicFolder->WriteNote(engine::WriteRecord(copy.label))) co_return false;

@@ -96,7 +96,8 @@ engine::Task<> SaveManager::RetrievePlayerSaveGameInfo() {
             [&](auto onSuccess, auto onFailure) { services::PlayFabClientAPI::Instance().GetUserData(request, onSuccess, onFailure); });
         co_await answer;
         if (answer.HasSucceeded()) {
-            found = {SaveCopy::FindNewest(answer.SuccessResult().Data), SaveCopy::LabelOfFiles(answer.SuccessResult().Data), true};
+            const auto& data = answer.SuccessResult().Data;
+            found = {SaveCopy::FindNewest(data), SaveCopy::LabelOfFiles(data), SaveCopy::LabelOfWhole(data), true};
             continue;
         }
         const std::string line = answer.HasThrown() ? "Playfab exception: " + answer.ExceptionResult()
@@ -146,11 +147,13 @@ SaveLabel SaveManager::LabelOfLocalSave() const {
     return {name.substr(0, end), name.substr(std::min(end + 1, name.size()))};
 }
 
-// All that the backend has. Where its time is no date, nobody can tell what it has, and the files stay that the player sees here.
+// All that the backend has. Where its time is no date, nobody can tell what it has, and the files stay that the player sees here. The note
+// may tell of a copy that has not arrived: then the one is still there that it goes on from.
 bool SaveManager::IsServerSaveHere() const {
     const SaveLabel &server = serverSave.label, local = LabelOfLocalSave();
     if (server.checksum.empty() || !engine::ParseDate(server.timestamp)) return true;
-    return server.uploads.empty() ? server.Name() == local.Name() : local.GoesOnFrom(server);
+    if (server.uploads.empty()) return server.Name() == local.Name() || server.Name() == local.filesBefore;
+    return local.GoesOnFrom(server);
 }
 
 // The backend's copy takes the place of the files here if another device has played on from them, or if nothing here can be read.
@@ -164,16 +167,18 @@ bool SaveManager::IsLocalSaveInvalid() const {
 }
 
 // Then only the player knows which of the two is missed more. Older versions of the game have saved after their last upload too, so of
-// theirs the later one counts.
+// theirs the later one counts. Uploads tell nothing of another account's park: the same device has counted them.
 bool SaveManager::HaveBothGoneOn() const {
     const SaveLabel &server = serverSave.label, local = LabelOfLocalSave();
     const std::string folderChecksum = CalculateFolderChecksum();
-    if (folderChecksum.empty() || IsServerSaveHere()) return false;
+    if (folderChecksum.empty() || server.checksum.empty()) return false;
+    if (IsSaveOfAnotherAccount()) return true;
+    if (IsServerSaveHere()) return false;
     const bool isOfOlderVersion = !local.checksum.empty() && local.uploads.empty();
     const bool hasGoneOnHere =
         isOfOlderVersion ? engine::ParseDate(GetSaveTimeStamp()) > engine::ParseDate(server.timestamp) : folderChecksum != local.checksum;
-    const bool isReplacedThere = !server.uploads.empty() && !server.GoesOnFrom(local);
-    return IsSaveOfAnotherAccount() || hasGoneOnHere || isReplacedThere;
+    const bool isReplacedThere = !serverSave.whole.GoesOnFrom(local);  // or this device's last copy has not arrived
+    return hasGoneOnHere || isReplacedThere;
 }
 
 // ---- Single files that are lost. Each comes from where its last content lies, else from the newer copy. Its second one was tried already.
@@ -201,11 +206,16 @@ engine::Task<> SaveManager::ReplaceLostFiles() {
     }
 }
 
+// The whole save lacks what couldn't be read when it was made. Its last good copy still has an entry of its own.
 engine::Task<std::map<std::string, std::string>> SaveManager::DownloadSaves() {
-    if (!serverSave.isKnown) co_return std::map<std::string, std::string>();
+    std::map<std::string, std::string> saves;
+    if (!serverSave.isKnown) co_return saves;
     auto download = onlineStorage->GetPlayfabUserData(DOWNLOAD_TRIES, {});
     const auto data = co_await download;
-    co_return data ? PrepareToSavePackets(*data) : std::map<std::string, std::string>();
+    if (!data) co_return saves;
+    saves = PrepareToSavePackets(*data);
+    saves.merge(ReadSingleFiles(*data));
+    co_return saves;
 }
 
 void SaveManager::BackupGameSave() {
@@ -277,10 +287,14 @@ bool SaveManager::ReplaceAllLocalSaves(const std::map<std::string, std::string>&
     return mainAtomicFolder->ReplaceAllLocalSaves(newSaves, engine::WriteRecord(label));
 }
 
-// Older versions of the game split long values: the first part then begins with the number of parts.
 std::map<std::string, std::string> SaveManager::PrepareToSavePackets(const std::map<std::string, services::UserDataRecord>& dataRecords) {
-    std::map<std::string, std::string> files = SaveCopy::ReadWhole(dataRecords);
-    if (!files.empty()) return files;
+    const std::map<std::string, std::string> files = SaveCopy::ReadWhole(dataRecords);
+    return files.empty() ? ReadSingleFiles(dataRecords) : files;
+}
+
+// Older versions of the game split long values: the first part then begins with the number of parts.
+std::map<std::string, std::string> SaveManager::ReadSingleFiles(const std::map<std::string, services::UserDataRecord>& dataRecords) {
+    std::map<std::string, std::string> files;
     for (const auto& [key, record] : dataRecords) {
         const std::string file = key.substr(0, key.size() - std::min<size_t>(key.size(), 1));
         const bool isInOwnPlace = engine::IsSafePath(file) && std::ranges::count(file, '/') <= 1;

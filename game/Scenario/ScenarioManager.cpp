@@ -64,26 +64,40 @@ static const bool made = StartUp::Add(StartUpMoment::AllStepsDone, 5, [](SystemM
 
 static const bool left = StartUp::Add(StartUpMoment::Reload, 4, [](SystemManager&) { ScenarioManager::Instance()->Dispose(); });
 
-// Of older files: the table's order had been the same ever since, but for what stands behind the known ones.
+// Older versions know scenarios by their places, and one run at most. The table's order had been the same ever since, but for what stands
+// behind the known ones.
 static std::string NameOfPlace(int32_t place) {
     const std::string_view known = engine::NameOf(static_cast<ScenarioType>(place));
     const auto row = ScenariosDatabase::GetScenarioDataByID(place);
     return !known.empty() || !row ? std::string(known) : row->identificationName;
 }
+static void WritePlaces(Account& account) {
+    const AccountSaveData& record = account.GetRecord();
+    std::vector<int32_t> results;
+    ScenarioType active = ScenarioType::None;
+    for (int32_t place = 0; !NameOfPlace(place).empty(); ++place) {
+        const auto won = record.scenarioMedals.find(NameOfPlace(place));
+        results.push_back(won == record.scenarioMedals.end() ? -1 : won->second);
+        if (!record.scenarioRuns.empty() && record.scenarioRuns.back() == NameOfPlace(place)) active = static_cast<ScenarioType>(place);
+    }
+    account.Set(&AccountSaveData::scenarioResults, std::move(results));
+    account.Set(&AccountSaveData::activeScenario, active);
+}
+// They leave out what they don't know. So either the names are there, which tell more, or all that has come since is in the places.
 static void ReadPlaces(Account& account) {
     const AccountSaveData& record = account.GetRecord();
-    KeptRows<int32_t> medals = record.scenarioMedals;
+    if (!record.scenarioMedals.empty() || !record.scenarioRuns.empty()) return;
+    KeptRows<int32_t> medals;
     for (size_t place = 0; place < record.scenarioResults.size(); ++place)
         if (record.scenarioResults[place] >= 0) medals.emplace(NameOfPlace(static_cast<int32_t>(place)), record.scenarioResults[place]);
     account.Set(&AccountSaveData::scenarioMedals, medals);
-    account.Set(&AccountSaveData::scenarioResults, {});
-    if (record.activeScenario == ScenarioType::None) return;
-    account.Set(&AccountSaveData::scenarioRuns, {NameOfPlace(static_cast<int32_t>(record.activeScenario))});
-    account.Set(&AccountSaveData::activeScenario, ScenarioType::None);
+    if (record.activeScenario != ScenarioType::None)
+        account.Set(&AccountSaveData::scenarioRuns, {NameOfPlace(static_cast<int32_t>(record.activeScenario))});
 }
 
 void ScenarioManager::Load() {
     ReadPlaces(*Account::Instance());
+    WritePlaces(*Account::Instance());
     PayFameOfOldRuns();
     GoOn();
 }
@@ -177,6 +191,7 @@ void ScenarioManager::StartScenario(ScenarioType scenario) {
         std::vector<std::string> runs = Account::Instance()->GetRecord().scenarioRuns;
         runs.push_back(currentScenario->IdentificationName);
         Account::Instance()->Set(&AccountSaveData::scenarioRuns, std::move(runs));
+        WritePlaces(*Account::Instance());
         WatchTime();
         onChanged();
     }
@@ -361,6 +376,7 @@ void ScenarioManager::End() {
     std::vector<std::string> runs = account.GetRecord().scenarioRuns;
     std::erase(runs, currentScenario->IdentificationName);
     account.Set(&AccountSaveData::scenarioRuns, std::move(runs));
+    WritePlaces(account);
     SaveManager::Instance()->WriteQueue();
     DeleteParkFiles();
     SaveManager::Instance()->UploadSaves();

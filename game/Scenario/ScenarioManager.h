@@ -69,7 +69,7 @@ private:
     void WatchTime();  // ends the run when its time is over, also if that was long ago
     void Complete();
     void End();                      // there is nothing left of the run and its park
-    static void DeleteParkFiles();   // of all that is not under way: here, in the backup and at the backend
+    static void DeleteParkFiles();   // of all that is not under way, here and at the backend; the backup keeps those of none
     engine::Task<> MeasureGoals();   // once a second, but not while the player rearranges the park
     static void PayFameOfOldRuns();  // for accounts from before scenarios paid fame
 

@@ -54,10 +54,16 @@ void CorpChallengeProgress::WriteTo(CorpChallengeSaveData& record) const {
     record.starsUnderWay = underWay;
     record.gifts = gifts;
     record.hasGivenShare = hasGivenShare;
-    for (const CorpChallengeMilestone& milestone : milestones)
-        if (gifts.IsClaimed(milestone.Name())) record.claimedRewardsId.push_back(milestone.rewardId);
+    record.claimedRewardsId = GetClaimedIds();
     record.claimedPaidTrackRewardsId = claimedPaidTrackRewardsId;
     record.lastSeasonalAdClaimTime = JsonUtilityX::DateTime2String(lastAdTime);
+}
+
+std::vector<int32_t> CorpChallengeProgress::GetClaimedIds() const {
+    std::vector<int32_t> ids;
+    for (const CorpChallengeMilestone& milestone : milestones)
+        if (gifts.IsClaimed(milestone.Name())) ids.push_back(milestone.rewardId);
+    return ids;
 }
 
 std::vector<CorpChallengeMilestone> CorpChallengeProgress::ReadMilestones(const std::string& challengeId) {
@@ -94,6 +100,7 @@ EndedCorpChallenge CorpChallengeProgress::End() {
     ended.groupId = groupId;
     ended.gifts = gifts;
     ended.hasGivenShare = hasGivenShare;
+    ended.claimedRewardsId = GetClaimedIds();
     gifts.TakeAll();
     return ended;
 }

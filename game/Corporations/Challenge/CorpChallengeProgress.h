@@ -73,7 +73,8 @@ public:
 
 private:
     void Learn(const Participants& participants);
-    void NoteReached();  // what is open stays so, whatever is asked for tomorrow
+    std::vector<int32_t> GetClaimedIds() const;  // of the gifts' rewards, by which older versions know them
+    void NoteReached();                          // what is open stays so, whatever is asked for tomorrow
     void Send(engine::Reply<void, const std::string&> reply);
     void Book();  // what was under way has arrived: it leaves the wallet
 

@@ -17,7 +17,7 @@ struct EndedCorpChallenge {
     std::string challengeId, groupId;
     OwedRewards gifts;                      // by the milestones' ids
     bool hasGivenShare = false;             // so that all gifts are open, also those that the others have reached meanwhile
-    std::vector<int32_t> claimedRewardsId;  // of older files, which had no more
+    std::vector<int32_t> claimedRewardsId;  // in the gifts too, as older versions know them
 };
 
 // What the player did in the challenge between corporations.

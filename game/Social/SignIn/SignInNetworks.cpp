@@ -82,6 +82,11 @@ int CodeOf(const Answer& answer) {  // 0 where there is none
     return answer.HasSucceeded() || answer.HasThrown() ? 0 : answer.FailureResult().Error;
 }
 
+// The player's account at the network leads to another one here, or this one has another there.
+bool IsOfAnother(const Order& link) {
+    return CodeOf(link) == services::LinkedAccountAlreadyClaimed || CodeOf(link) == services::AccountAlreadyLinked;
+}
+
 template <class Answer>
 void Report(OnlineCall call, const Answer& answer) {
     if (answer.HasSucceeded()) return AnalyticsWrapper::SendOnlineResponse(call, true, "succeeded");
@@ -131,6 +136,15 @@ engine::Task<bool> SignIn(SignInNetworkEnum network) {
     Coroutine<bool> answer([network](auto answered) { ServiceOf(network).SignIn(answered); });
     co_await answer;
     co_return answer.HasSucceeded() && answer.SuccessResult();
+}
+
+// An earlier link may have failed, though the player is shown as connected. False: the network leads to nobody yet.
+engine::Task<bool> LinkOnceMore(SignInNetworkEnum network) {
+    auto signIn = SignIn(network);  // its token may have run out
+    if (!co_await signIn) co_return false;
+    Order link = Link(network, false);
+    co_await link;
+    co_return link.HasSucceeded() || IsOfAnother(link);
 }
 
 // ---- What follows at the social network
@@ -264,7 +278,13 @@ engine::Task<> SignInNetworks::ChangeAccount(SignInNetworkEnum network) {
     SaveManager::Instance()->WriteQueue();
     Coroutine<> upload([](auto done, auto failed) { SaveManager::Instance()->UploadSaves(done, failed); });
     co_await upload;
-    if (!upload.HasSucceeded()) {
+    bool canComeBack = upload.HasSucceeded();
+    for (const SignInNetworkEnum other : ALL) {
+        if (!canComeBack || other == network || !IsConnected(other)) continue;
+        auto link = LinkOnceMore(other);
+        canComeBack = co_await link;
+    }
+    if (!canComeBack) {
         Leave(network);
         co_return GameDialog::Notice("generic__error", "view__social__cant_connect_title")->Show();
     }
@@ -302,6 +322,8 @@ engine::Task<> SignInNetworks::TakeAccountOf(SignInNetworkEnum network) {
     Report(OnlineCall::PlayfabLinkCustomId, link);
     const std::string& id = login.SuccessResult().PlayFabId;
     if (!link.HasSucceeded() || idBefore == PlayerBasicInfo::UNKNOWN_PLAYER_ID || idBefore == id) co_return;
+    for (const SignInNetworkEnum other : ALL)  // they lead to who has played here before
+        if (other != network) Leave(other);
     AnalyticsWrapper::SendGameError(GameErrorCode::Debug, "PlayFabID changed from " + idBefore + " to " + id + ".");
     engine::StartTask(RememberAccountBefore(id, idBefore));
 }
@@ -319,7 +341,7 @@ engine::Task<> SignInNetworks::SignInAgainTo(SignInNetworkEnum network) {
     if (!co_await signIn) co_return;  // the next run tries again
     Order link = Link(network, false);
     co_await link;
-    if (CodeOf(link) == services::LinkedAccountAlreadyClaimed) Leave(network);  // the player may connect again, and is asked then
+    if (IsOfAnother(link)) Leave(network);  // the player may connect again, and is asked then
     if (network == Social && IsConnected(Social)) engine::StartTask(FetchFriends());
     onChanged();
 }

@@ -1,4 +1,5 @@
 // Whatever the backend does, the player keeps the newest save. Each test starts the game on the files and the server data that it lays out.
+#include <filesystem>
 #include <set>
 
 #include "engine/app/Engine.h"
@@ -18,6 +19,7 @@
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "services/PlayFab/EmbeddedPlayFab.h"
 #include "tests/engine/files/TemporaryFolder.h"
+#include "tests/game/SaveManager/VersionBefore.h"
 #include "tests/game/ScreenTest.h"
 
 namespace Kelvane::Orvo {
@@ -72,6 +74,27 @@ protected:
         if (failuresOfDownload) backend->mood.failures = failuresOfDownload;
         return PassUntil([this] { return hasStarted; }, 60);
     }
+    // The game goes on after the player has been asked which park to keep.
+    void StartAndChoose(bool isOnline) {
+        hasStarted = false;
+        Saves().Start(false, {this, [this] { hasStarted = true; }});
+        ASSERT_TRUE(PassUntil([] { return Views().IsActiveView(View::ChooseSaveGamePopupView); }, 20)) << "nobody asks";
+        auto* const view = Views().GetActiveView<ChooseSaveGamePopupView>(View::ChooseSaveGamePopupView);
+        isOnline ? view->UI_TakeOnlineSave() : view->UI_TakeLocalSave();
+        ASSERT_TRUE(PassUntil([this] { return hasStarted; }));
+    }
+    // Lays this device aside, with all that is on it, and takes the other one, which is new at first.
+    void ChangeDevice() {
+        system.reset();
+        End();
+        for (const char* const name : {"SaveFolder", "preferences.json", "preferences.json.old"}) {
+            const std::filesystem::path here = std::filesystem::path(folder.Path()) / name, other = here.string() + "-other",
+                                        aside = here.string() + "-aside";
+            for (const auto& [from, to] : {std::pair(here, aside), {other, here}, {aside, other}})
+                if (std::filesystem::exists(from)) std::filesystem::rename(from, to);
+        }
+        Begin();
+    }
     SaveManager& Saves() { return *SaveManager::Instance(); }
     void Save(int32_t mark, const std::string& file = "Chalk.gd") {
         ChalkSaveData chalk;
@@ -90,6 +113,12 @@ protected:
         Saves().UploadSaves({this, [&] { outcome = true; }}, {this, [&] { outcome = false; }});
         PassUntil([&] { return outcome.has_value(); }, 120);
         return outcome.value_or(false);
+    }
+    // The game is killed before the copy is on its way: only its note is there.
+    void BeginToUpload() {
+        const auto readNote = [this] { return AtomicFolder(Host().Faults(), "SaveFolder").ReadNote(); };
+        Saves().UploadSaves();
+        ASSERT_TRUE(PassUntil([&, before = readNote()] { return readNote() != before; }, 20));
     }
     UserData ServerData() {
         std::optional<UserData> data;
@@ -308,6 +337,24 @@ TEST_F(SaveManagerMirrorTest, AFileWithoutAGoodCopyHereComesFromTheNewestElsewhe
         }
 }
 
+// The copy of the whole save is made without it then, but its own entry is still there.
+TEST_F(SaveManagerMirrorTest, AFileThatIsDamagedStillComesBackAfterARunWithoutTheBackend) {
+    AllowErrors();
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    for (const char* const name : {"SaveFolder/Chalk.gd", "SaveFolder/Chalk.gd.old"}) Host().Faults().Write(name, "half a fi");
+    Begin();
+    backend->mood.failures = 3;
+    ASSERT_TRUE(Start());
+    Save(2, "Other.gd");
+    ASSERT_TRUE(Upload());
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 1);
+    EXPECT_EQ(Loaded("Other.gd"), 2);
+}
+
 // It still names files that the game itself has deleted.
 TEST_F(SaveManagerMirrorTest, TheListOfAnOlderVersionIsNoCauseForAlarm) {
     ASSERT_TRUE(Start());
@@ -472,13 +519,136 @@ TEST_F(SaveManagerMirrorTest, WhatIsPlayedElsewhereMeanwhileStaysWhole) {
     EXPECT_FALSE(Upload());
     EXPECT_EQ(ServerData().at("Board.gd0").Value, Packed(1));
     Begin();
-    hasStarted = false;
-    Saves().Start(false, {this, [this] { hasStarted = true; }});
-    ASSERT_TRUE(PassUntil([] { return Views().IsActiveView(View::ChooseSaveGamePopupView); }, 20));
-    Views().GetActiveView<ChooseSaveGamePopupView>(View::ChooseSaveGamePopupView)->UI_TakeOnlineSave();
-    ASSERT_TRUE(PassUntil([this] { return hasStarted; }));
+    StartAndChoose(true);
     EXPECT_EQ(Loaded(), 2);
     EXPECT_EQ(Loaded("Board.gd"), 1);
+}
+
+// The note of a new copy is written before it is sent. The first one after the update goes on from a copy that has no note.
+TEST_F(SaveManagerMirrorTest, AnUploadThatIsCutOffAfterTheUpdateBringsNoOlderParkBack) {
+    VersionBefore before;
+    before.Begin(Host().Faults());
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    Begin();
+    before.LeaveBackend();
+    before.LeaveDevice(Host().Faults());
+    ASSERT_TRUE(Start());
+    Save(2);
+    BeginToUpload();
+    Begin();
+    ASSERT_TRUE(Start());
+    EXPECT_EQ(Loaded(), 2);
+}
+
+// Its note says that this device has nothing newer, but nobody could go on from that copy.
+TEST_F(SaveManagerMirrorTest, WhatHasNotArrivedIsMissedWhereTheVersionBeforeHasPlayedOn) {
+    AllowErrors();  // there is no record of a level
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    Save(2);
+    BeginToUpload();
+    PlayElsewhere(3);
+    Begin();
+    StartAndChoose(false);
+    EXPECT_EQ(Loaded(), 2);
+}
+
+// Of two copies by the version before the later one counted. What this one has saved since the update is missed, however early that was.
+TEST_F(SaveManagerMirrorTest, AnEveningAfterTheUpdateIsMissedWhereTheVersionBeforeHasPlayedOn) {
+    AllowErrors();  // there is no record of a level
+    VersionBefore before;
+    before.Begin(Host().Faults());
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    Begin();
+    before.LeaveBackend();
+    before.LeaveDevice(Host().Faults());
+    ASSERT_TRUE(Start());
+    Save(2);
+    PlayElsewhere(3);
+    Begin();
+    StartAndChoose(false);
+    EXPECT_EQ(Loaded(), 2);
+}
+
+// Both machines then have the same name for their uploads, and go on from the same number.
+TEST_F(SaveManagerMirrorTest, ACopiedGameFolderIsAnotherDevice) {
+    AllowErrors();  // there is no record of a level
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    Engine().GetPreferences().Flush();
+    for (const std::string name : {"/SaveFolder", "/preferences.json"})
+        std::filesystem::copy(folder.Path() + name, folder.Path() + name + "-other", std::filesystem::copy_options::recursive);
+    Save(2);
+    BeginToUpload();
+    ChangeDevice();
+    Host().device.uniqueId = "the second machine";
+    ASSERT_TRUE(Start());
+    Save(3);
+    ASSERT_TRUE(Upload());
+    ChangeDevice();
+    StartAndChoose(true);
+    EXPECT_EQ(Loaded(), 3);
+}
+
+// Both were played on this device, and it counts its uploads.
+TEST_F(SaveManagerMirrorTest, WhoGoesBackToTheFirstOfTwoAccountsFindsItsPark) {
+    AllowErrors();  // the account has no record of its level
+    const auto changeTo = [this](const char* player) {
+        Engine().GetPreferences().SetText("PlayerLocalID", player);
+        Engine().GetPreferences().Flush();
+        Begin();
+    };
+    changeTo("Anna");
+    ASSERT_TRUE(Start());
+    Save(1);
+    ASSERT_TRUE(Upload());
+    changeTo("Ben");
+    ASSERT_TRUE(Start()) << "he has no park yet, and goes on with this one";
+    Save(2);
+    ASSERT_TRUE(Upload());
+    for (const auto& [player, mark] : {std::pair("Anna", 1), {"Ben", 2}, {"Anna", 1}}) {
+        changeTo(player);
+        StartAndChoose(true);
+        EXPECT_EQ(Loaded(), mark);
+        ASSERT_TRUE(Upload());
+    }
+}
+
+// Its copy counts no uploads. Who goes on from it must not seem to be one of those that the other device knows, whether or not the copy
+// before still lies there.
+TEST_F(SaveManagerMirrorTest, WhatADeviceWithTheVersionBeforeHasPlayedIsKept) {
+    AllowErrors();  // there is no record of a level
+    for (const bool wasReplaced : {false, true}) {
+        SCOPED_TRACE(wasReplaced);
+        ASSERT_TRUE(Start());
+        for (int32_t mark = 1; mark <= 3; ++mark) {
+            Save(mark + 10 * wasReplaced);
+            ASSERT_TRUE(Upload());
+        }
+        ChangeDevice();
+        ASSERT_TRUE(Start());
+        EXPECT_EQ(Loaded(), 3 + 10 * wasReplaced);
+        PlayElsewhere(4 + 10 * wasReplaced, engine::ToText(Host().UtcNow()));
+        if (wasReplaced) backend->Storage().Run("DELETE FROM userData WHERE key LIKE 'SaveGameWhole%'");
+        ChangeDevice();
+        if (wasReplaced)
+            StartAndChoose(true);  // nobody can tell whether what was uploaded here had arrived
+        else
+            ASSERT_TRUE(Start());
+        EXPECT_EQ(Loaded(), 4 + 10 * wasReplaced);
+        Save(5 + 10 * wasReplaced);
+        ASSERT_TRUE(Upload());
+        ChangeDevice();
+        ASSERT_TRUE(Start());
+        EXPECT_EQ(Loaded(), 5 + 10 * wasReplaced);
+        ChangeDevice();
+    }
 }
 
 // As after the hosted services have lost their file.

@@ -221,6 +221,18 @@ TEST_F(ScenarioRunTest, IsNotWonByDoingNothing) {
             })) << row->identificationName;
 }
 
+// The version before knew the medals and the run by their places only, and left out of the record what it didn't know.
+TEST_F(ScenarioRunTest, AnEveningWithAnOlderVersionTakesNothingAway) {
+    OpenMap();
+    Account::Instance()->Set(&AccountSaveData::scenarioMedals, {{"ScenarioPathMax", 2}});
+    Enter(ScenarioNoPriceChange);
+    Account::Instance()->Set(&AccountSaveData::scenarioMedals, {});
+    Account::Instance()->Set(&AccountSaveData::scenarioRuns, {});
+    Reopen();
+    EXPECT_EQ(ScenarioManager::GetResult(ScenarioPathMax), 2);
+    EXPECT_EQ(ScenarioManager::GetCurrentId(), ScenarioNoPriceChange);
+}
+
 // The tables change while it is played: others come and go before it, and it is missing itself for a while.
 TEST_F(ScenarioRunTest, IsFoundByItsNameAndWaitsForItsRow) {
     AllowErrors();

@@ -13,6 +13,7 @@
 #include "game/Corporations/Challenge/CorpChallengeMissionView.h"
 #include "game/Corporations/Challenge/CorpChallengeProgress.h"
 #include "game/Corporations/Challenge/CorpChallengeRewardsView.h"
+#include "game/Corporations/Challenge/CorpChallengeSaveData.h"
 #include "game/Corporations/Challenge/CorpChallengeService.h"
 #include "game/Corporations/CorpMembership.h"
 #include "game/DynamicPopups/DynamicPopupView.h"
@@ -478,6 +479,18 @@ TEST_F(CorpChallengeTest, GiftsOfSeveralChallengesAreAllOwed) {
     EXPECT_EQ(Hearts(), before);
     OpenFromHub();
     EXPECT_TRUE(PassUntil([&] { return Hearts() == before + 2 * 15; }, 30)) << Hearts() - before;
+}
+
+// They know what was taken by its reward only, and would pay it again.
+TEST_F(CorpChallengeTest, OlderVersionsKnowTheTakenGiftsOfAnEndedChallenge) {
+    OpenOnDay(2);
+    ReachThreeGifts();
+    const CorpChallengeMilestone taken = Progress().Milestones()[1];
+    EXPECT_TRUE(Progress().Claim(taken, RewardTrack::Free));
+    GoToHub();
+    Host().Sleep(28 * 24 * 3600);
+    ASSERT_TRUE(PassUntil([] { return !CorpChallengeSaveData::LoadSaveData()->endedChallenges.empty(); }, 60));
+    EXPECT_EQ(CorpChallengeSaveData::LoadSaveData()->endedChallenges[0].claimedRewardsId, std::vector<int32_t>{taken.rewardId});
 }
 
 TEST_F(CorpChallengeTest, ItsEndLeadsOutOfItsPark) {

@@ -26,8 +26,11 @@ protected:
         Host().device.uniqueId = isOtherDevice ? "tablet" : "phone";
         if (!hasNetworks) return;
         static_cast<services::EmbeddedNetwork<services::GamingNetwork>&>(services::GamingNetwork::Instance()).SetAccount("g1", "Anna");
-        static_cast<services::EmbeddedNetwork<services::SocialNetwork>&>(services::SocialNetwork::Instance()).SetAccount("s1", "Anna");
+        SignInAtSocialNetwork("s1", "Anna");
         static_cast<services::EmbeddedNetwork<services::AppleNetwork>&>(services::AppleNetwork::Instance()).SetAccount("a1", "Anna");
+    }
+    static void SignInAtSocialNetwork(const char* id, const char* name) {
+        static_cast<services::EmbeddedNetwork<services::SocialNetwork>&>(services::SocialNetwork::Instance()).SetAccount(id, name);
     }
     static services::EmbeddedPlayFab& Backend() { return static_cast<services::EmbeddedPlayFab&>(services::PlayFabClientAPI::Instance()); }
     static SignInNetworks& Networks() { return SignInNetworks::Instance(); }
@@ -136,6 +139,33 @@ TEST_F(SignInNetworksTest, WhoHasTwoParksKeepsTheOneTheyChoose) {
         TearDown();
         SetUp();
     }
+}
+
+// Her account has not been linked to her network yet, though she is shown as connected, when Ben goes to his park on her phone.
+TEST_F(SignInNetworksTest, WhoLendsTheirPhoneFindsTheWayBack) {
+    hasNetworks = false;
+    Open();
+    hasNetworks = true;
+    PrepareServices();
+    SignInAtSocialNetwork("s2", "Ben");
+    Connect(Social);
+    GoToHub();
+    OpenFromHub();
+    const std::string ben = Player();
+
+    ChangeDevice();
+    Open();
+    Pass(3);
+    const std::string anna = Player();
+    ASSERT_TRUE(Networks().IsConnected(Gaming));
+    Backend().Storage().Run("DELETE FROM identities WHERE kind='google'");  // as if the call had failed
+    SignInAtSocialNetwork("s2", "Ben");
+    Connect(Social);
+    GoToOtherPark(true);
+    EXPECT_EQ(Player(), ben);
+    Connect(Gaming);
+    GoToOtherPark(true);
+    EXPECT_EQ(Player(), anna);
 }
 
 // Whatever the backend does meanwhile, the player is in a park of their own afterwards and may try again.
