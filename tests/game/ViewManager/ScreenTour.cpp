@@ -15,6 +15,7 @@
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/HUD/BrisellaMessagePopupView.h"
 #include "game/HUD/MainHUDView.h"
+#include "game/Park/BigParkPreviewView.h"
 #include "game/Park/Bricks/CoasterBrick.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Landmarks/LandmarksIconMarkerManager.h"
@@ -127,6 +128,7 @@ void ScreenTour::Leave() {
 }
 
 bool ScreenTour::CloseAll() {
+    if (IsOpen(View::BigParkPreviewView)) ViewManager::Instance().RemoveView(View::BigParkPreviewView);  // it leads to the map
     const auto isDone = [] { return SystemManager::Instance()->IsDefaultView(); };
     for (int i = 0; i < 12 && !isDone(); ++i) {
         Leave();
