@@ -542,18 +542,25 @@ TEST_F(SaveManagerMirrorTest, AnUploadThatIsCutOffAfterTheUpdateBringsNoOlderPar
     EXPECT_EQ(Loaded(), 2);
 }
 
-// Its note says that this device has nothing newer, but nobody could go on from that copy.
+// Its note says that this device has nothing newer, but nobody could go on from that copy. The version before doesn't find the whole one.
 TEST_F(SaveManagerMirrorTest, WhatHasNotArrivedIsMissedWhereTheVersionBeforeHasPlayedOn) {
     AllowErrors();  // there is no record of a level
-    ASSERT_TRUE(Start());
-    Save(1);
-    ASSERT_TRUE(Upload());
-    Save(2);
-    BeginToUpload();
-    PlayElsewhere(3);
-    Begin();
-    StartAndChoose(false);
-    EXPECT_EQ(Loaded(), 2);
+    for (const bool hasWholeCopyArrived : {false, true}) {
+        SCOPED_TRACE(hasWholeCopyArrived);
+        ASSERT_TRUE(Start());
+        Save(1);
+        ASSERT_TRUE(Upload());
+        const auto before = ServerData();
+        Save(2);
+        BeginToUpload();
+        if (hasWholeCopyArrived)
+            while (ServerData().at(SaveMetadata::WHOLE).Value == before.at(SaveMetadata::WHOLE).Value) Frames(1);
+        EXPECT_EQ(ServerData().at("Chalk.gd0").Value, Packed(1));
+        PlayElsewhere(3);
+        Begin();
+        StartAndChoose(false);
+        EXPECT_EQ(Loaded(), 2);
+    }
 }
 
 // Of two copies by the version before the later one counted. What this one has saved since the update is missed, however early that was.
