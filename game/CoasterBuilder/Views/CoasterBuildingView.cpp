@@ -348,7 +348,7 @@ void CoasterBuildingView::UpdateAndShowRunTestModeView(const TrackLayoutParamete
     SetShown(coasterEditHUD, false);
     SetShown(saveConfirmationMarker, false);
     SetShown(saveBlueprintButton, !SystemManager::IsPlayingScenario());
-    StartTask(ShowResultsAfterRide(std::move(results)));
+    engine::StartTask(ShowResultsAfterRide(std::move(results)));  // not its own task: those end while a card ceremony hides the screen
 }
 
 // The train has the screen first, for a whole lap. A tap or the back button is enough for who has seen it; a drag only looks around.
@@ -360,6 +360,7 @@ engine::Task<> CoasterBuildingView::ShowResultsAfterRide(CoasterEditEINResultsIn
     do co_await engine::NextFrame();
     while (train && !train->IsWaitingForGuests() && !hasSeenRide);
     InputSystem::Events().onTap.Remove(tap);
+    while (!Host().IsActiveInScene()) co_await engine::NextFrame();
     coasterEditEINResultsView->ShowResults(results);
     SoundManager::Play(&SoundBank::CoasterResult);
 }
