@@ -37,7 +37,7 @@ void CardCeremonies::HandleEvent(const Event& gameEvent, const engine::Data& dat
     if (const auto* const bought = gameEvent.Need<UIEvent::PurchaseRecapStarted>(data)) RequestRecap(RewardOrigin::Purchase, *bought);
     if (const auto* const gift = gameEvent.Need<UIEvent::GiftRecapStarted>(data)) RequestRecap(RewardOrigin::Gift, *gift);
     if (const auto* const reward = gameEvent.Need<UIEvent::RewardRecapStarted>(data)) RequestRecap(RewardOrigin::Reward, *reward);
-    if (gameEvent == GameStateEvent::ParkEntered && SystemManager::IsIn(Parks::Own)) ShowUnseen();
+    if (gameEvent == GameStateEvent::ParkEntered && SystemManager::IsIn(Parks::Main)) ShowUnseen();
     if (gameEvent == GameStateEvent::ParkEntered) AskForScreen();  // the request of the park before went with it
     if (gameEvent == GameStateEvent::ParkExited)                   // its cards and buildings go
         std::erase_if(waiting, [](const auto& request) { return request->kind == CeremonyRequest::Kind::Upgrade; });

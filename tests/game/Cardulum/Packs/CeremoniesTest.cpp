@@ -189,6 +189,19 @@ TEST_F(CeremoniesTest, CardsThatTheGameHadNoTimeToShowComeAfterTheNextStart) {
     EXPECT_FALSE(PassUntilShown()) << "they come again";
 }
 
+// The water park has cards of its own.
+TEST_F(CeremoniesTest, CardsThatTheGameHadNoTimeToShowWaitForTheParkThatHasThem) {
+    Open();
+    GoToHub();
+    OpenFromHub(GameStatusEnum::WaterPark);
+    Account::Instance()->Set(&AccountSaveData::unseenCards, {{"Flat_MerryGoRound", 1}});
+    Reopen();
+    GoToHub();
+    seesFirstPack = true;
+    OpenFromHub();
+    EXPECT_TRUE(PassUntilShown());
+}
+
 TEST_F(CeremoniesTest, APackWaitsUntilTheBuildingInTheHandIsPlaced) {
     Open();
     Build("Prop_OakTree");
