@@ -19,10 +19,10 @@ public:
         : folder(std::filesystem::path(host.DataFolder()).parent_path().string()), kept(folder + "-" + name) {
         Copy(folder, kept);
     }
-    void PutBack() const {
-        Copy(kept, folder);
-        std::filesystem::remove_all(kept);
-    }
+    ~DiskPhotograph() { std::filesystem::remove_all(kept); }
+    DiskPhotograph(const DiskPhotograph&) = delete;
+    DiskPhotograph& operator=(const DiskPhotograph&) = delete;
+    void PutBack() const { Copy(kept, folder); }
 
 private:
     // A file that is just being written may be renamed between its listing and its copy.

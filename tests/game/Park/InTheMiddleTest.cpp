@@ -63,26 +63,17 @@ void InTheMiddleTest::BuildPark() {
     Coasters::Builder().ExitCoasterBuilderMode();
     PassCelebrations();
     Pass(30);  // the backend has it too
-    Remember();
-}
-
-void InTheMiddleTest::Remember() {
     beginning.emplace(Host());
     hoursLater = (Host().UtcNow() - firstStart).TotalHours();
 }
+
 void InTheMiddleTest::ReturnToBeginning() {
     End();
     beginning->PutBack();
     ForgetLastRun();
     Open();
-    Remember();
     LetNewsPass();
     LookAt({32, 14});
-}
-void InTheMiddleTest::TearDown() {
-    End();
-    if (beginning) beginning->PutBack();
-    RandomPlayerTest::TearDown();
 }
 
 // ---- A pair

@@ -41,7 +41,6 @@ protected:
     void PrepareServices() override { ListenForFaults(); }
     void BuildPark();
     void ReturnToBeginning();
-    void TearDown() override;
     void Play(const Moment& moment, const Interruption& interruption);
 
 private:
@@ -83,7 +82,6 @@ private:
     static void ExpectNothingLost(const Kept& before, const Kept& begun, const Kept& after);
     void ExpectParkToAnswer();
 
-    void Remember();
     std::optional<DiskPhotograph> beginning;
 };
 

@@ -77,8 +77,10 @@ void RandomPlayerTest::ComeBack() {
 }
 
 std::string RandomPlayerTest::PressInFront() {
-    const auto views = ViewManager::Instance().GetActiveViews();
-    auto* const front = views.empty() ? nullptr : ViewManager::Instance().GetActiveView<BaseView>(views.back());
+    const ViewManager& views = ViewManager::Instance();
+    const auto layers = views.GetOccupiedLayers();
+    const int32_t dialog = views.GetCurrentDialogID(), id = dialog != -1 || layers.empty() ? dialog : views.GetViewIDOnLayer(layers.back());
+    const auto* const front = views.GetActiveView<BaseView>(id);
     std::vector<const engine::Button*> buttons;
     if (front)
         for (const engine::Button* const button : front->Host().GetAllBelow<engine::Button>())

@@ -120,6 +120,19 @@ protected:
         Saves().UploadSaves();
         ASSERT_TRUE(PassUntil([&, before = readNote()] { return readNote() != before; }, 20));
     }
+    // The version before has played here until yesterday, and saved a 1.
+    void SaveAfterUpdate(int32_t mark) {
+        VersionBefore before;
+        before.Begin(Host().Faults());
+        ASSERT_TRUE(Start());
+        Save(1);
+        ASSERT_TRUE(Upload());
+        Begin();
+        before.LeaveBackend();
+        before.LeaveDevice(Host().Faults());
+        ASSERT_TRUE(Start());
+        Save(mark);
+    }
     UserData ServerData() {
         std::optional<UserData> data;
         backend->GetUserData({}, {this, [&](const services::GetUserDataResult& result) { data = result.Data; }}, {});
@@ -526,16 +539,7 @@ TEST_F(SaveManagerMirrorTest, WhatIsPlayedElsewhereMeanwhileStaysWhole) {
 
 // The note of a new copy is written before it is sent. The first one after the update goes on from a copy that has no note.
 TEST_F(SaveManagerMirrorTest, AnUploadThatIsCutOffAfterTheUpdateBringsNoOlderParkBack) {
-    VersionBefore before;
-    before.Begin(Host().Faults());
-    ASSERT_TRUE(Start());
-    Save(1);
-    ASSERT_TRUE(Upload());
-    Begin();
-    before.LeaveBackend();
-    before.LeaveDevice(Host().Faults());
-    ASSERT_TRUE(Start());
-    Save(2);
+    SaveAfterUpdate(2);
     BeginToUpload();
     Begin();
     ASSERT_TRUE(Start());
@@ -566,16 +570,7 @@ TEST_F(SaveManagerMirrorTest, WhatHasNotArrivedIsMissedWhereTheVersionBeforeHasP
 // Of two copies by the version before the later one counted. What this one has saved since the update is missed, however early that was.
 TEST_F(SaveManagerMirrorTest, AnEveningAfterTheUpdateIsMissedWhereTheVersionBeforeHasPlayedOn) {
     AllowErrors();  // there is no record of a level
-    VersionBefore before;
-    before.Begin(Host().Faults());
-    ASSERT_TRUE(Start());
-    Save(1);
-    ASSERT_TRUE(Upload());
-    Begin();
-    before.LeaveBackend();
-    before.LeaveDevice(Host().Faults());
-    ASSERT_TRUE(Start());
-    Save(2);
+    SaveAfterUpdate(2);
     PlayElsewhere(3);
     Begin();
     StartAndChoose(false);
