@@ -77,10 +77,8 @@ void RandomPlayerTest::ComeBack() {
 }
 
 std::string RandomPlayerTest::PressInFront() {
-    const ViewManager& views = ViewManager::Instance();
-    const auto layers = views.GetOccupiedLayers();
-    const int32_t dialog = views.GetCurrentDialogID(), id = dialog != -1 || layers.empty() ? dialog : views.GetViewIDOnLayer(layers.back());
-    const auto* const front = views.GetActiveView<BaseView>(id);
+    const auto views = ViewManager::Instance().GetActiveViews();
+    auto* const front = views.empty() ? nullptr : ViewManager::Instance().GetActiveView<BaseView>(views.back());
     std::vector<const engine::Button*> buttons;
     if (front)
         for (const engine::Button* const button : front->Host().GetAllBelow<engine::Button>())
@@ -112,7 +110,9 @@ void RandomPlayerTest::ExpectToGoOn() {
         ASSERT_TRUE(PassUntil(&IsSomewhere)) << "nothing opens any more. " << Story();
         if (IsInHub()) OpenFromHub();
         calm = SystemManager::Instance()->IsDefaultView() && !CardCeremonies::Instance().IsBusy() ? calm + 1 : 0;
-        if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
+        if (IsShown(View::LevelUpView, "go") && press % 2)
+            TapElement(View::LevelUpView, "go");
+        else if (IsOpen(View::CeremonyView) || IsOpen(View::LevelUpView))
             PressInFront();
         else if (press % 2 && IsShown(View::CoasterBuilderHUDView, "open"))  // back leads from a test's results to the next test
             TapElement(View::CoasterBuilderHUDView, "open");
@@ -137,8 +137,8 @@ void RandomPlayerTest::ExpectToGoOn() {
     const bool opens = PassUntil([] { return !SystemManager::Instance()->IsDefaultView(); }, 3);
     if (!opens) Picture("Stuck");
     EXPECT_TRUE(opens) << "the build menu does not open. " << Story();
-    Host().PressBack();
-    Live(1);
+    for (int i = 0; i < 2 && !SystemManager::Instance()->IsDefaultView(); ++i)
+        Host().PressBack(), Live(1);  // the first may only leave a shelf
 }
 
 }  // namespace Kelvane::Orvo

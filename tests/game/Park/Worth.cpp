@@ -9,6 +9,7 @@
 #include "game/Cardulum/Experts/ExpertsManager.h"
 #include "game/CoasterBuilder/Track/CoasterTrack.h"
 #include "game/Core/Start/SystemManager.h"
+#include "game/Corporations/CorporationManager.h"
 #include "game/Missions/Mission.h"
 #include "game/Missions/MissionManager.h"
 #include "game/Park/Bricks/CoasterBrick.h"
@@ -84,6 +85,7 @@ void Worth::PassOverNews(const Worth& later, bool isLongAgo) {
     const auto isDone = [](const auto& item) { return item.first.starts_with("done mission "); };
     const auto ends = [&](const auto& item) { return item.first == "stars" || isDone(item); };
     if (isLongAgo) std::erase_if(items, ends);
+    if (!CorporationManager::Instance()->IsMember()) items["stars"] = later.items.at("stars");  // who leaves it leaves them, saved or not
     for (const auto& item : later.items)
         if (isDone(item) || (isLongAgo && ends(item))) items.insert(item);
 }
