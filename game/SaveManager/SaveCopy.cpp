@@ -22,6 +22,11 @@ std::string ValueOf(const SaveCopy::UserData& data, const std::string& key) {
     return entry == data.end() ? std::string() : entry->second.Value;
 }
 
+SaveLabel LabelOfWhole(const SaveCopy::UserData& data) {
+    SaveLabel label;
+    return engine::ReadRecord(ValueOf(data, SaveMetadata::WHOLE), label) ? label : SaveLabel();
+}
+
 }  // namespace
 
 bool SaveLabel::GoesOnFrom(const SaveLabel& other) const {
@@ -43,16 +48,18 @@ SaveLabel SaveCopy::LabelOfFiles(const UserData& data) {
     return {ValueOf(data, SaveMetadata::CHECKSUM), ValueOf(data, SaveMetadata::TIMESTAMP), ValueOf(data, SaveMetadata::VERSION)};
 }
 
-SaveLabel SaveCopy::LabelOfWhole(const UserData& data) {
-    SaveLabel label;
-    return engine::ReadRecord(ValueOf(data, SaveMetadata::WHOLE), label) ? label : SaveLabel();
-}
-
 SaveLabel SaveCopy::FindNewest(const UserData& data) {
     const SaveLabel files = LabelOfFiles(data), whole = LabelOfWhole(data);
     if (whole.checksum.empty()) return files;
     const bool isOfThisVersion = files.Name() == ValueOf(data, SaveMetadata::FILES_LABEL) || files.Name() == whole.filesBefore;
     return files.checksum.empty() || isOfThisVersion ? whole : files;
+}
+
+// An older version finds only the single files, so it can't have gone on from a copy whose files had not arrived.
+SaveLabel SaveCopy::FindLastWhole(const UserData& data) {
+    const SaveLabel whole = LabelOfWhole(data);
+    const bool hadFilesArrived = ValueOf(data, SaveMetadata::FILES_LABEL) == whole.Name();
+    return FindNewest(data).uploads.empty() && !hadFilesArrived ? SaveLabel() : whole;
 }
 
 std::map<std::string, std::string> SaveCopy::ReadWhole(const UserData& data) {

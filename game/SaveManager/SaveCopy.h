@@ -34,8 +34,8 @@ struct SaveCopy final {
     using UserData = std::map<std::string, services::UserDataRecord>;
     std::map<std::string, std::string> ToEntries() const;
     static SaveLabel LabelOfFiles(const UserData& data);
-    static SaveLabel LabelOfWhole(const UserData& data);
-    static SaveLabel FindNewest(const UserData& data);  // of the whole save, or of the single files if those are newer
+    static SaveLabel FindNewest(const UserData& data);     // of the whole save, or of the single files if those are newer
+    static SaveLabel FindLastWhole(const UserData& data);  // that the newest one is, or goes on from
     // None where the single files are the newest copy, or the only one that can be read.
     static std::map<std::string, std::string> ReadWhole(const UserData& data);
 

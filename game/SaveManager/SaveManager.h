@@ -163,7 +163,7 @@ private:
     // and the player knows.
     enum class SaveChoice { None, Online, Local };
     struct ServerSaveInfo {
-        SaveLabel label, files, whole;  // of the newest copy, and of the two that lie there
+        SaveLabel label, files, whole;  // of the newest copy, of the single files, and of SaveCopy::FindLastWhole
         bool isKnown = false;           // the backend has answered
     };
     engine::Task<> ChooseSaveAndBegin(engine::Callback<> next);

@@ -97,11 +97,7 @@ engine::Task<> SaveManager::RetrievePlayerSaveGameInfo() {
         co_await answer;
         if (answer.HasSucceeded()) {
             const auto& data = answer.SuccessResult().Data;
-            found = {SaveCopy::FindNewest(data), SaveCopy::LabelOfFiles(data), SaveCopy::LabelOfWhole(data), true};
-            // An older version can't have gone on from a whole copy whose single files had not arrived.
-            const auto arrived = data.find(SaveMetadata::FILES_LABEL);
-            const bool hadFilesArrived = arrived != data.end() && arrived->second.Value == found.whole.Name();
-            if (found.label.uploads.empty() && !hadFilesArrived) found.whole = {};
+            found = {SaveCopy::FindNewest(data), SaveCopy::LabelOfFiles(data), SaveCopy::FindLastWhole(data), true};
             continue;
         }
         const std::string line = answer.HasThrown() ? "Playfab exception: " + answer.ExceptionResult()

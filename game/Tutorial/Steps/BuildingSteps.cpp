@@ -126,9 +126,11 @@ engine::Vector3 FindEndOfPath(const ParkEntity& building) {
     for (int32_t y = 0; y < world.Size().y; ++y)
         for (int32_t x = 0; x < world.Size().x; ++x) {
             const WorldBlock* const tile = world.GetBlock({x, y});
-            if (!tile || !tile->IsConnectedToEntrance() || badness(*tile) >= least) continue;
+            if (!tile || !tile->IsConnectedToEntrance()) continue;
+            const auto its = badness(*tile);
+            if (its >= least) continue;
             best = tile;
-            least = badness(*tile);
+            least = its;
         }
     return best->Get3DPosition();
 }

@@ -310,10 +310,10 @@ TEST_F(SaveManagerTest, ANewerContentWrittenInHasteStaysTheNewest) {
         AtomicFolder(Host().Faults(), "SaveFolder").TryGetText("Purse.gd", true, text);
         return text.find("\"coins\":2") != text.npos;
     };
-    while (successes < 2 && !isBeingWritten()) {
-        engine::Workers::Finish();
-        if (!isBeingWritten()) Frames();
-    }
+    do {
+        Frames();
+        engine::Workers::Finish();  // nobody looks into the folder while it is written
+    } while (successes < 2 && !isBeingWritten());
     ASSERT_EQ(successes, 1) << "the worker is done, its task has not heard of it";
     Save(3);
     Saves().WriteQueue();
