@@ -40,13 +40,16 @@ constexpr MiniGameTypeEnum GAME = MiniGameTypeEnum::WhackAMole;
 
 class MiniGamesManagerTest : public MiniGamesTest {
 protected:
+    void BeginToPlay(MiniGameTypeEnum game, const char* ride) {
+        ParkBuilder::Place(ride, {33, 9});
+        Pass(2);
+        MiniGamesManager::OpenSelection(game);
+        Pass(1);
+        PressPlay(game);
+    }
     // Until it has brought something.
     void PlayToTheFirstMark() {
-        ParkBuilder::Place("Flat_WackAMole", {33, 9});
-        Pass(2);
-        MiniGamesManager::OpenSelection(GAME);
-        Pass(1);
-        PressPlay(GAME);
+        BeginToPlay(GAME, "Flat_WackAMole");
         const MiniGame* const game = Open(View::MiniGamesView)->Host().GetBelow<MiniGame>();
         MiniGameHand hand(Host(), GAME, MiniGameHand::Good);
         const auto hasMark = [&] {
@@ -135,11 +138,7 @@ TEST_F(MiniGamesManagerTest, WhoLeavesHasWhatWasReached) {
 
 TEST_F(MiniGamesManagerTest, WhoOnlyWatchesGetsNothingNotEvenTwice) {
     OpenWithStreet();
-    ParkBuilder::Place("Flat_HammerGame", {33, 9});
-    Pass(2);
-    MiniGamesManager::OpenSelection(MiniGameTypeEnum::Hammer);
-    Pass(1);
-    PressPlay(MiniGameTypeEnum::Hammer);
+    BeginToPlay(MiniGameTypeEnum::Hammer, "Flat_HammerGame");
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
     PlayToTheEnd(MiniGameTypeEnum::Hammer, MiniGameHand::Absent);
     Picture("MiniGames4_Nothing");
@@ -153,11 +152,7 @@ TEST_F(MiniGamesManagerTest, WhoOnlyWatchesGetsNothingNotEvenTwice) {
 
 TEST_F(MiniGamesManagerTest, ThePoorestHitRingsNoBellEvenAsTheFirst) {
     OpenWithStreet();
-    ParkBuilder::Place("Flat_HammerGame", {33, 9});
-    Pass(2);
-    MiniGamesManager::OpenSelection(MiniGameTypeEnum::Hammer);
-    Pass(1);
-    PressPlay(MiniGameTypeEnum::Hammer);
+    BeginToPlay(MiniGameTypeEnum::Hammer, "Flat_HammerGame");
     ASSERT_TRUE(PassUntil([] { return !IsShown(View::MiniGamesView, "startOverlay"); }));
     Host().Tap({400, 300});  // the needle begins at the edge
     Pass(0.2);
