@@ -11,7 +11,7 @@ namespace {
 constexpr const char* PAINTS[] = {"main", "second", "detail"};
 constexpr float TILE = 10;
 
-// Where a copy stands: on a ring ("radius, first angle, part of a turn") or in a row ("step"), each turned a little further by "twist".
+// Where a copy stands: on a ring ("radius, first angle, angle to the last") or in a row ("step"), each turned a little further by "twist".
 Matrix4 PlaceOfCopy(const ModelLine& line, int copy, int count) {
     const auto index = static_cast<float>(copy);
     Matrix4 place(1);

@@ -34,8 +34,8 @@ namespace engine {
 // Any other name is a model that serves as a part. One that names its own "main", "second" and "detail" keeps them, unless the line that
 // uses it gives others; all others take those of their user.
 //
-// Each line takes at= turn= scale=, "both" for a mirrored one beside it, and x8 for copies: on a ring=radius,first angle,part of a turn or
-// in a row with step=x,y,z, each turned further by twist=. Its words are colours of the palette, or "main", "second" and "detail".
+// Each line takes at= turn= scale=, "both" for a mirrored one beside it, and x8 for copies: on a ring=radius,first angle,angle to the last
+// or in a row with step=x,y,z, each turned further by twist=. Its words are colours of the palette, or "main", "second" and "detail".
 // "red/cream" take turns from copy to copy, further words are stripes, "glow" shines at night, and "near" is not seen from afar.
 class ModelReader {
 public:
