@@ -97,6 +97,7 @@ void ParkEntitySelectionView::OpenAt(CategoryEnum category, SubCategoryEnum subC
     if (filter != FilterEnum::None) menu->SetFilter(filter, false);
 }
 void ParkEntitySelectionView::RefreshIfOpen() {
+    SetNeedRedBadgesComputationNextTime();
     if (auto* const menu = ViewManager::Instance().GetActiveView<ParkEntitySelectionView>(View::ParkEntitySelectionHUDView))
         menu->Refresh(true);
 }

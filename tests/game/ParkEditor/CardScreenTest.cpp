@@ -19,6 +19,7 @@
 #include "game/HUD/MainHUDView.h"
 #include "game/L10N/Localization.h"
 #include "game/Park/Entities/ParkEntity.h"
+#include "game/ParkEditor/BuildMenu/BuildMenuCards.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/ParkEditor/ParkEntitySelectionView.h"
@@ -46,23 +47,29 @@ protected:
 TEST_F(CardScreenTest, ACardOfTheMenuIsUpgradedAndBuilt) {
     Open();
     Account::Instance()->playerLevel = 20;  // the upgrade brings no new level, which would be celebrated next
-    const auto card = Own(RIDE, 500, 1);
+    const auto card = Own(RIDE, 1, 1);
+    card->amount += card->entityData->GetAmountToMerge(1);
     OpenMenu();
+    TapElement(View::ParkEntitySelectionHUDView, "upgradeFilter");
+    const auto countUpgrades = [] {
+        return BuildMenuCards::GetRedBadgeCount(CategoryEnum::Attraction, SubCategoryEnum::Ride, FilterEnum::Junior);
+    };
+    EXPECT_EQ(countUpgrades(), 1);
     TapCard(View::ParkEntitySelectionHUDView, RIDE);
     ASSERT_TRUE(IsOpen(View::ParkEntityInfoView));
     Picture("CardScreen");
     const uint64_t coins = Coins(), price = card->entityData->GetCostToMerge();
-    const int32_t copies = card->entityData->GetAmountToMerge(1);
     TapElement(View::ParkEntityInfoView, "upgradeButton");
     EXPECT_EQ(card->Level(), 2);
     EXPECT_EQ(Coins(), coins - price);
-    EXPECT_EQ(card->amount, 500 - copies);
+    EXPECT_EQ(card->amount, 1);
     Pass(3);
     Picture("CardScreenUpgrade");
     Pass(5);
     ASSERT_TRUE(IsOpen(View::CeremonyView));
     TouchCelebration();
     Pass(2);
+    EXPECT_EQ(countUpgrades(), 0);
     Picture("CardScreenAfterUpgrade");
     ASSERT_TRUE(IsOpen(View::ParkEntityInfoView));
     TapElement(View::ParkEntityInfoView, "actionButton");
