@@ -1,5 +1,8 @@
+#include <algorithm>
+
 #include "engine/scene/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Cards/CardDatabase.h"
 #include "game/Cardulum/Cards/CardInventory.h"
@@ -68,6 +71,10 @@ TEST_F(ColoursTest, ThoseFromAPackCanBeChosenAtOnce) {
         return false;
     };
     ASSERT_TRUE(isMissing());
+    EXPECT_TRUE(std::ranges::any_of(FindElement(HUD, "scrollList")->GetAllBelow<engine::Label>(), [&](const engine::Label* label) {
+        return label->GetText() == BaseCardUI::GetUnlockText(*color);
+    })) << "from which level on";
+    Picture("ColoursLocked");
     const auto pack = engine::Make<CardPack>();
     pack->AddCard(color, 1);
     pack->OpenPack(true, *CardInventory::Instance());
