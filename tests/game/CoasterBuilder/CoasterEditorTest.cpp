@@ -54,6 +54,7 @@
 #include "game/Player/Wallet.h"
 #include "game/ViewManager/BaseView.h"
 #include "game/ViewManager/GameDialog.h"
+#include "game/ViewManager/GameWarningMessageView.h"
 #include "game/ViewManager/ModalPanelsManager.h"
 #include "game/ViewManager/ViewManager.h"
 #include "tests/game/CoasterBuilder/CoasterTest.h"
@@ -111,6 +112,14 @@ TEST_F(CoasterEditorTest, AFingerPullsTheTrackOutOfTheStationRaisesAndBanksIt) {
     const Point end = ParkUtils::CalculateGridPoint(*Track().SelectedPlace());
     EXPECT_TRUE(Tile(end + Point{2, 0}).IsLocked());
     EXPECT_FALSE(Tile(end + Point{1, 0}).IsLocked()) << "the train is as wide as that";
+
+    const engine::Vector2 handle = FindElement(View::CoasterNodeEditorView, "heightWidget")->Rect()->WorldRect().Center();
+    Host().Drag(handle, handle + engine::Vector2(0, 400), 40);  // too high
+    while (Host().HasScript() && !IsOpen(View::GameWarningMessageView)) Frames();
+    const engine::SceneObject& numbers = *FindElement(View::CoasterBuilderHUDView, "infoUIPanel");
+    ASSERT_TRUE(numbers.IsActiveInScene() && IsOpen(View::GameWarningMessageView));
+    Picture("FingerWarned");
+    EXPECT_FALSE(numbers.Rect()->WorldRect().Overlaps(FindElement(View::GameWarningMessageView, "backImage")->Rect()->WorldRect()));
 }
 
 // The view slides on behind a quick finger, also while it is led to what was undone.
