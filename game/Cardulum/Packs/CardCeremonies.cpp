@@ -61,6 +61,7 @@ static Turn TurnOf(const CeremonyRequest& request) {
 
 void CardCeremonies::RequestCeremony(std::shared_ptr<CeremonyRequest> request) {
     request->turn = ScreenTurns::Claim(TurnOf(*request));
+    request->isOfMainPark = !SystemManager::IsIn(Parks::Scenario | Parks::Water);
     waiting.push_back(std::move(request));
     NoteUnseen();
     AskForScreen();
@@ -86,7 +87,7 @@ void CardCeremonies::NoteUnseen() const {
     if (!hasShownUnseen) return;
     std::vector<AccountSaveData::CardCopies> unseen;
     const auto note = [&](const std::shared_ptr<CeremonyRequest>& request) {
-        if (!request || !request->pack) return;
+        if (!request || !request->pack || !request->isOfMainPark) return;
         for (const Card& card : request->pack->GetCards())
             if (card.remainingAmount > 0) unseen.push_back({card.entityData->identificationName, card.remainingAmount});
     };

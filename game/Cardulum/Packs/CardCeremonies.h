@@ -11,8 +11,9 @@ namespace Kelvane::Orvo {
 
 // Shows the player, one after the other, what has become of their cards: packs that are opened, cards that were upgraded or traded, and
 // recaps of what they have received. CardInventory starts most of them. All of it is theirs before its ceremony, so one that never comes
-// loses nothing. Ceremonies outlive the parks: what was won in one is shown in the next, but for upgrades. Cards that are still to be shown
-// when the game ends come as one pack after the next start. It is made when the game has started, since it is asked by events too.
+// loses nothing. Ceremonies outlive the parks: what was won in one is shown in the next, but for upgrades. Cards of the main park that are
+// still to be shown when the game ends come there as one pack after the next start. It is made when the game has started, since it is asked
+// by events too.
 class CardCeremonies final : public engine::Object, public IEventObserver, public ManagerOnDemand<CardCeremonies, Lifetime::Login> {
 public:
     CardCeremonies();

@@ -49,6 +49,7 @@ struct CeremonyRequest final : engine::Object {
     RecapCeremonyParameters received;              // of Recap
     engine::Callback<OwnedCard&> onClosed;         // of Upgrade
     std::shared_ptr<const Turn> turn;              // until it has closed
+    bool isOfMainPark = false;                     // its cards belong there
 };
 
 }  // namespace Kelvane::Orvo

@@ -194,6 +194,9 @@ TEST_F(CeremoniesTest, CardsThatTheGameHadNoTimeToShowWaitForTheParkThatHasThem)
     Open();
     GoToHub();
     OpenFromHub(GameStatusEnum::WaterPark);
+    GivePack({{CardInventory::Instance()->Cards().front()->entityData->identificationName, 2}});
+    EXPECT_TRUE(Account::Instance()->GetRecord().unseenCards.empty()) << "the main park hasn't got them";
+    PassCelebrations();
     Account::Instance()->Set(&AccountSaveData::unseenCards, {{"Flat_MerryGoRound", 1}});
     Reopen();
     GoToHub();
