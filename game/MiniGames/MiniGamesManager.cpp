@@ -22,7 +22,6 @@
 #include "game/MiniGames/MiniGamesSaveData.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/MiniGames/MiniGamesView.h"
-#include "game/Missions/MissionTypes.h"
 #include "game/Park/Entities/ParkEntity.h"
 #include "game/Park/Park.h"
 #include "game/Park/ParkStartUp.h"
@@ -185,7 +184,6 @@ MiniGamesManager::Result MiniGamesManager::Finish(MiniGameTypeEnum game, const M
         SocialPlatformsManager::Instance()->SavePlayerBasicInfo();  // friends see it
     }
     save.Request();
-    EventSystem::Dispatch<ObjectiveEnum::CompleteMiniGame>(1);
     AnalyticsWrapper::SendEvent("miniGameDone",
                                 {{"miniGameDoneName", game},
                                  {"miniGameDoneAmount", record.currentPriceIteration},

@@ -22,6 +22,7 @@
 #include "game/MiniGames/MiniGameGauge.h"
 #include "game/MiniGames/MiniGameResultPanel.h"
 #include "game/MiniGames/MiniGamesManager.h"
+#include "game/Missions/MissionTypes.h"
 #include "game/Seasonal/SeasonalManager.h"
 #include "game/Shop/DoubleRewardAdView.h"
 #include "game/Sound/SoundManager.h"
@@ -76,6 +77,8 @@ engine::Task<> MiniGamesView::Play() {
     // Within one frame: no point comes behind the reward, and who closes the game in its finale has all of it.
     const MiniGameScore score = running->GetScore();
     const MiniGamesManager::Result won = manager.Finish(game, score);
+    // Who leaves before the first mark has finished nothing.
+    if (!hasLeft || score.GetWinningBracket() > 0) EventSystem::Dispatch<ObjectiveEnum::CompleteMiniGame>(1);
     EventSystem::Dispatch<MiniGamesEvents::OnMiniGameStopped>();
     ConnectionManager::ResumeDelayedCheckForInternetConnection("popup__retry_connection_mini-game__message");
     auto finale = running->End();

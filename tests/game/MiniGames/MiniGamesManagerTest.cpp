@@ -7,6 +7,7 @@
 #include "engine/ui/UiEvents.h"
 #include "game/Cardulum/Cards/BaseCardData.h"
 #include "game/Cardulum/Views/ParkEntityInfoView.h"
+#include "game/Core/Events/EventSystem.h"
 #include "game/DebugTools/ParkBuilder.h"
 #include "game/HUD/InfoPanels/InfoPanel.h"
 #include "game/HUD/InfoPanels/InfoPanelView.h"
@@ -18,6 +19,7 @@
 #include "game/MiniGames/MiniGamesManager.h"
 #include "game/MiniGames/MiniGamesSelectionView.h"
 #include "game/MiniGames/MiniGamesView.h"
+#include "game/Missions/MissionTypes.h"
 #include "game/ParkEditor/EntityPlacement.h"
 #include "game/ParkEditor/ParkEditor.h"
 #include "game/Player/Account.h"
@@ -58,7 +60,20 @@ protected:
         };
         ASSERT_TRUE(PassUntil(hasMark, 40));
     }
+    void Leave() {
+        Host().PressBack();
+        Pass(1);
+        Picture("MiniGames3_Leave");
+        TapElement(View::GameDialogView, "acceptButton");
+        ASSERT_TRUE(PassUntil([] { return IsShown(View::MiniGamesView, "result"); }, 3));
+    }
     static uint64_t Coins() { return Wallet::Instance()->GetSoftCurrency(); }
+
+    struct Finished final : engine::Object, IEventObserver {  // as missions count them
+        Finished() { EventSystem::Register<ObjectiveEnum>(this); }
+        void HandleEvent(const Event& gameEvent, const engine::Data&) override { count += gameEvent == ObjectiveEnum::CompleteMiniGame; }
+        int count = 0;
+    };
 };
 
 TEST_F(MiniGamesManagerTest, APlayBringsItsRewardAndTheNextOneCostsTickets) {
@@ -120,13 +135,10 @@ TEST_F(MiniGamesManagerTest, WhatAMarkHasBroughtStaysWhenTheGameIsClosedInTheMid
 
 TEST_F(MiniGamesManagerTest, WhoLeavesHasWhatWasReached) {
     OpenWithStreet();
+    const auto finished = engine::Make<Finished>();
     const uint64_t coins = Coins();
     PlayToTheFirstMark();
-    Host().PressBack();
-    Pass(1);
-    Picture("MiniGames3_Leave");
-    TapElement(View::GameDialogView, "acceptButton");
-    ASSERT_TRUE(PassUntil([] { return IsShown(View::MiniGamesView, "result"); }, 3));
+    Leave();
     const uint64_t won = Coins();
     EXPECT_EQ(won - coins, MiniGamesDatabase::GetMiniGameRewardsData(12)[0].GetReward(false).AmountOf(CurrencyTypeEnum::Coin));
     Pass(6);
@@ -134,16 +146,23 @@ TEST_F(MiniGamesManagerTest, WhoLeavesHasWhatWasReached) {
     EXPECT_TRUE(Open(View::MinigamesSelectionView));
     EXPECT_EQ(Coins(), won);
     EXPECT_GT(Manager().GetBestScore(GAME), 0);
+    EXPECT_EQ(finished->count, 1);
+    PressPlay(GAME);
+    Pass(1);
+    Leave();
+    EXPECT_EQ(finished->count, 1) << "that one hadn't begun";
 }
 
 TEST_F(MiniGamesManagerTest, WhoOnlyWatchesGetsNothingNotEvenTwice) {
     OpenWithStreet();
+    const auto finished = engine::Make<Finished>();
     BeginToPlay(MiniGameTypeEnum::Hammer, "Flat_HammerGame");
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
     PlayToTheEnd(MiniGameTypeEnum::Hammer, MiniGameHand::Absent);
     Picture("MiniGames4_Nothing");
     EXPECT_EQ(Wallet::Instance()->GetSoftCurrency(), coins);
     EXPECT_EQ(Manager().GetBestScore(MiniGameTypeEnum::Hammer), 0);
+    EXPECT_EQ(finished->count, 1);
     Host().PressBack();  // as good as a tap
     Pass(2);
     EXPECT_FALSE(Open(View::DoubleRewardAdView));
