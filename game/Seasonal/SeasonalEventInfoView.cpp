@@ -88,12 +88,15 @@ static MilestoneReward RewardOf(const SeasonalEventMilestoneTracker& tracker, in
     if (!row && reward.IsEmpty()) return {};
     const bool isOpen = track == RewardTrack::Free || Account::Instance()->HasSeasonPass();
     const bool isReached = number <= tracker.GetHighestMilestoneNumberCompleted();
+    const bool isClaimed = tracker.IsClaimed(number, track);
+    // A pack's coins grow with the player's level, and what they were at the claim isn't kept.
+    const bool isForgotten = isClaimed && row && !row->GetStringValue(track).empty();
     using State = MilestoneReward::State;
-    return {.state = tracker.IsClaimed(number, track) ? State::Claimed
-                     : isOpen && isReached            ? State::Claimable
-                                                      : State::Locked,
+    return {.state = isClaimed             ? State::Claimed
+                     : isOpen && isReached ? State::Claimable
+                                           : State::Locked,
             .picture = row ? row->GetPicture(track) : "",
-            .amount = MilestoneReward::AmountOf(reward)};
+            .amount = isForgotten ? "" : MilestoneReward::AmountOf(reward)};
 }
 
 static MilestoneRow RowOf(const SeasonalEventMilestoneTracker& tracker, const SeasonalMilestoneRewardsData& milestone) {

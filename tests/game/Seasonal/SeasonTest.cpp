@@ -206,8 +206,11 @@ TEST_F(SeasonTest, ShowsItsWayAndPays) {
     ASSERT_TRUE(IsOpen(View::SeasonalEventView));
     Picture("Season1_Screen");
     const uint64_t coins = Wallet::Instance()->GetSoftCurrency();
+    const engine::SceneObject& amount = *FindElement(View::SeasonalEventView, "freeAmount");
+    EXPECT_TRUE(amount.IsActiveInScene());
     TapElement(View::SeasonalEventView, "freeButton");
     EXPECT_GT(Wallet::Instance()->GetSoftCurrency(), coins);
+    EXPECT_FALSE(amount.IsActiveInScene()) << "it would grow with the player";
     TapElement(View::SeasonalEventView, "infoButton");
     Pass(1);
     Picture("Season2_Help");
